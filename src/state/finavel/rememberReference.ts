@@ -28,6 +28,13 @@ const findEndOfToday = (): number => {
   return now + ((end - hours) * 3600 - minutes * 60 - seconds) * 1000;
 };
 
+/** The day in whose evening a reference of now ends. Nobody says how long one is taken that is made later. */
+export const findLastDay = (): string | undefined => {
+  const now = new Date(getServerTime()).toISOString();
+  const isInTime = Number(formatGMT_0StringDate(now, 'HH')) < LAST_HOUR;
+  return isInTime ? formatGMT_0StringDate(now, "d 'de' MMMM") : undefined;
+};
+
 /** The phone may end the app on her way to the store. */
 export const rememberReference = async (
   customerId: CustomerNumber,

@@ -17,6 +17,7 @@ import { CreditDivider } from '@/screens/Credit/CreditDivider';
 import { useCreditNavigation } from '@/screens/Credit/useCreditNavigation';
 import { recallPaymentReference } from '@/state/finavel/finavelOperations';
 import { selectUserPaymentReference } from '@/state/finavel/finavelSelectors';
+import { findLastDay } from '@/state/finavel/rememberReference';
 import type { AppDispatch } from '@/state/store';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { formatPrice } from '@/utils/formatting';
@@ -72,6 +73,7 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
   const texts = useGetReferenceTexts(paymentReference);
   const question = useSheet();
   const [isSharing, setSharing] = useState(false);
+  const [lastDay] = useState(findLastDay);
 
   // The page may have stayed open overnight.
   const lookAgain = async () => {
@@ -104,6 +106,10 @@ const References = ({ onEdit }: PaymentReferenceResultProps) => {
           <Share width={20} height={20} />
         </Touchable>
       </View>
+      {/* Whoever gets the picture may pay another day, or live where it is earlier. */}
+      {lastDay && (
+        <Text category="b5">Referencia válida hasta las 10pm (hora del centro) del {lastDay}</Text>
+      )}
       <CreditDivider />
       <Paragraph>
         {apart(texts.datalogicTextWithoutCode)}
