@@ -1,10 +1,11 @@
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
-import { addItemToCart, removeItemsFromCart } from '@/state/cart/cartOperations';
+import { addItemToCart, removeItemsFromCart, totalsArrived } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { collect, sendHome } from '@/state/checkout/deliveryForTests';
+import { setApartar } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {
   chargesForTests,
   checkOutForTests,
@@ -107,6 +108,23 @@ test('what she ordered for less, and left unpaid, is offered before she pays mor
   await checkOutForTests();
   await orderForTests('declined');
   expect(messages).toHaveLength(1);
+});
+
+test('who is offered an earlier layaway reads that its deposit isn’t all that she pays', async () => {
+  const reserve = async () => {
+    await dispatch(applyCouponToCart('BIENVENIDA10'));
+    await totalsArrived();
+    dispatch(setApartar());
+  };
+  await checkOutForTests({ pickupStore: 1, pay: reserve });
+  await orderForTests('cancel');
+  dispatch(leaveCheckout());
+  await dispatch(removeCouponsFromCart());
+  await checkOutForTests({ isFilled: true, pickupStore: 1 });
+  answers.push('Volver');
+  await orderForTests();
+  const left = 'le faltan $34 por pagar ahora y $640.1 al recogerlo.';
+  expect(messages).toEqual([expect.stringContaining(left)]);
 });
 
 test('whose card was declined pays at a till without a question, also where the delivery costs more then', async () => {

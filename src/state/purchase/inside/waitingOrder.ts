@@ -1,7 +1,8 @@
 import { tellRecipient } from '@/domain/deliveryAddresses';
-import { PAYMENT_METHOD } from '@/domain/orderCodes';
+import { OrderType, PAYMENT_METHOD } from '@/domain/orderCodes';
 import type { OrderDocument } from '@/domain/orderDocument';
 import { sumAdjustedPrices } from '@/domain/orderValidation';
+import { toApartado } from '@/domain/payment';
 import { findSurplus } from '@/domain/pieces';
 import {
   findGatewayPayment,
@@ -63,7 +64,13 @@ const nameFunds = ({ document }: SentOrder): string[] =>
     return name ? [`${formatPrice(amount)} de ${name}`] : [];
   });
 
-const nameRest = (sent: SentOrder) => formatPrice(findGatewayPayment(sent)?.amount);
+/** A layaway's deposit isn't all that she has to pay for it. */
+const nameRest = (sent: SentOrder): string => {
+  const due = `${formatPrice(findGatewayPayment(sent)?.amount)} por pagar`;
+  const { order_type, total_amount = 0 } = sent.document.order ?? {};
+  if (order_type !== OrderType.APARTADO) return due;
+  return `${due} ahora y ${formatPrice(toApartado(total_amount).amountStore)} al recogerlo`;
+};
 
 /**
  * She may have given up its payment to take a piece out, or to choose another delivery, of which that order
@@ -109,7 +116,7 @@ export const askAboutEarlier = async (
   const goods = `Ese pedido (${nameGoods(sent)})`;
   const held = nameFunds(sent).join(' y ');
   const holds = `${goods} usa ${held}`;
-  const rest = `le faltan ${nameRest(sent)} por pagar.`;
+  const rest = `le faltan ${nameRest(sent)}.`;
   const answer = await (sent.replacedBy === undefined
     ? askToChoose(
         {
@@ -140,7 +147,7 @@ export const askAboutEarlier = async (
  * so nothing else would tell her that another one may still sell her the new purchase.
  */
 export const askAboutGoods = (sent: KnownOrder, next: OrderDocument): Promise<boolean> => {
-  const refused = `No pudimos crear otro pedido: puede que el anterior (${nameGoods(sent)}) tenga apartados tus productos. Le faltan ${nameRest(sent)} por pagar.`;
+  const refused = `No pudimos crear otro pedido: puede que el anterior (${nameGoods(sent)}) tenga apartados tus productos. Le faltan ${nameRest(sent)}.`;
   const elsewhere = 'Si prefieres no pagarlo, elige otra tienda u otro tipo de envío.';
   return askToGoOn({
     title,
