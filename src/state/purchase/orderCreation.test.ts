@@ -28,6 +28,7 @@ import {
   setPayOnStore,
   updateUsedBalanceValues,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import {
   selectOrderOutcome,
   selectPaymentDue,
@@ -75,6 +76,19 @@ beforeEach(async () => {
   mockToast.mockClear();
   await refreshRemoteConfig();
   await signInForTests();
+});
+
+test('who buys more while a bank reviews her payment reads what she waits for', async () => {
+  await checkOutForTests();
+  const buying = dispatch(createOrder());
+  await until(() => Boolean(getState().mercadopago.preferenceId));
+  dispatch(finishMercadoPagoFlow({ status: 'in_process' }));
+  await buying;
+  dispatch(leaveCheckout());
+  await checkOutForTests({ sku: '41275050' });
+  expect(await dispatch(createOrder())).toEqual(['changed']);
+  const told = { text1: expect.stringContaining('anterior está en revisión') };
+  expect(mockToast).toHaveBeenLastCalledWith(expect.objectContaining(told));
 });
 
 test.each<[string, OrderKind, string, number | undefined, (() => unknown) | undefined]>([

@@ -1,6 +1,7 @@
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError } from '@/domain/orderFailures';
+import { isInReview } from '@/domain/payment';
 import { findSurplus } from '@/domain/pieces';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
@@ -48,6 +49,9 @@ import { findNewEnd } from './inside/renewedElsewhere';
 const FAILURE_MS = 5000;
 const ORDERED_BEFORE =
   'Tu pedido anterior ya está registrado. En un momento podrás comprar lo que agregaste después.';
+/** A bank may take days. */
+const REVIEWED_BEFORE =
+  'El pago de tu pedido anterior está en revisión. Podrás comprar lo que agregaste después en cuanto termine.';
 const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
 const creations = latest();
 
@@ -112,7 +116,7 @@ export const createOrder =
     if (isEarlier && surplus.length > 0) {
       if (isAwaited()) dispatch(creatingOrderFailure('The bag was ordered before'));
       if (isSameSession()) {
-        tellOfEarlier();
+        tellOfEarlier(outcome.sent.paymentStatus);
         void dispatch(followOrder(outcome.sent));
       }
       return ['changed'];
@@ -147,7 +151,10 @@ const isUnconfirmed = (error: unknown, state: RootState): boolean =>
   error.status === 403 &&
   Boolean(selectOrderPaymentToken(state));
 
-const tellOfEarlier = () => showToast({ type: 'info', text1: ORDERED_BEFORE, isLong: true });
+const tellOfEarlier = (paymentStatus?: string) => {
+  const text1 = isInReview(paymentStatus) ? REVIEWED_BEFORE : ORDERED_BEFORE;
+  showToast({ type: 'info', text1, isLong: true });
+};
 
 const showOutcome =
   (outcome: PurchaseOutcome): AppThunk =>
