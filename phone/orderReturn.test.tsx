@@ -13,6 +13,7 @@ import { failNext } from '@/services/signInForTests';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { loginSuccess } from '@/state/login/loginSlice';
 import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
+import { leaveCheckout } from '@/state/purchase/checkoutVisit';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
@@ -82,4 +83,17 @@ test('who goes on to pay a bag that another phone has bought reads where its ord
   fireEvent.press(screen.getByText('Pagar | Apartar'), { nativeEvent: { timestamp: Date.now() } });
   await screen.findByText('Tu bolsa de compras está vacía');
   expect(toastBoard.read('error')).toMatch(/encuentras el pedido en Mis pedidos/);
+});
+
+test('whose bag the shop put away with an order that she didn’t pay reads that her goods come back', async () => {
+  await signInForTests();
+  stateStore.dispatch(loginSuccess());
+  await call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });
+  await checkOutForTests();
+  await failNext('/v1/api-composer/orders/historic', { status: 503, times: 6 });
+  await orderForTests();
+  stateStore.dispatch(leaveCheckout());
+  showPage(<Stack.Screen name={Routes.CartList} component={CartScreen} />);
+  await screen.findByText('Si no pagaste tu pedido, tus productos vuelven en un momento.');
+  await screen.findByText('Total: $749', {}, { timeout: 9000 });
 });

@@ -18,6 +18,7 @@ import {
   sentOrdersOf,
 } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToast } from '@/utils/toast';
 import { leaveBought } from './inside/boughtElsewhere';
 import { putIntoNextCart } from './inside/surplus';
@@ -40,8 +41,7 @@ export const giveBagBack =
   async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
     const last = await orders.findSame(sent);
-    if (last?.orderId === undefined || last.isCartOpen || last.isRegistered) return;
-    if (last.nextCartId !== undefined || last.replacedBy !== undefined) return;
+    if (!last || !isToComeBack(last)) return;
     const isInCheckout = () =>
       getOpenCheckout() === last.kind && isOfCart(last, selectCartId(getState()));
     // What is bought alone is in a bag only while she pays it, and nothing else is then.
@@ -79,6 +79,25 @@ export const giveBagBack =
     if (!orders.isHere() || (!isWhole && isInCheckout())) return;
     await dispatch(takeUpCart(nextCartId));
   };
+
+/** Nobody has found out yet whether its cart is still open. */
+const isToComeBack = (sent: SentOrder): boolean =>
+  sent.orderId !== undefined &&
+  !(sent.isCartOpen || sent.isRegistered) &&
+  sent.nextCartId === undefined &&
+  sent.replacedBy === undefined;
+
+/** Her bag is empty until it has the goods of an order that she left unpaid. On a slow line that takes a minute. */
+export const isBagComingBack = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
+  return orders.some(
+    (sent) =>
+      sent.kind === 'bag' &&
+      !sent.isComplete &&
+      isToComeBack(sent) &&
+      !isOfCart(sent, selectCartId(getState())),
+  );
+};
 
 /** Answers whether the cart has the order's coupon, if there is one. */
 const applyItsCoupon = async ({ document }: SentOrder, cartId: CartId): Promise<boolean> => {
