@@ -74,7 +74,10 @@ journey('A member buys what her clients have ordered', async (app) => {
   await page.getByText('Ver bolsa (5)').waitFor();
   await page.getByText('Seguir Comprando').click();
   // Tomorrow she wouldn't know it, and buy it twice.
-  await page.getByText(/^Ya tienes \d en tu bolsa$/).first().waitFor();
+  await page
+    .getByText(/^Ya tienes \d en tu bolsa$/)
+    .first()
+    .waitFor();
   await page.getByRole('checkbox', { name: /Seleccionar Vestido/ }).click();
   // The change of a quantity that still waits doesn't undo this.
   await more.click();
@@ -89,6 +92,10 @@ journey('A member buys what her clients have ordered', async (app) => {
   const dress = page.getByRole('checkbox', { name: /Seleccionar Vestido/ });
   await dress.click();
   await page.getByRole('button', { name: 'Remover' }).click();
+  // The counter doesn't say how many of them are deleted.
+  await page.getByRole('button', { name: 'Eliminar de la orden' }).click();
+  await page.getByText(/De Vestido.* no quedará ninguna pieza/).waitFor();
+  await page.getByText('Cancelar').click();
   await tab(page, 'Por comprar 1').waitFor();
   await dress.click();
   await page.getByRole('button', { name: 'Marcar como comprado' }).click();

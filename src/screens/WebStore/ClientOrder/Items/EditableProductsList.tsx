@@ -81,6 +81,7 @@ export const EditableProductsList = ({
   useAppReturn(forgetOrdered);
   const lastChange = useRef<Promise<Outcome>>(undefined);
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
+  const [emptied, setEmptied] = useState('');
   const { isAdding, add } = useAddProducts();
   /** Of the list, so that the page stands still while it is away. */
   const [height, setHeight] = useState(0);
@@ -146,6 +147,11 @@ export const EditableProductsList = ({
 
   const askToDelete = (items: ItemCount[]) => {
     setToDelete(items);
+    // Whoever has lowered a counter first may mean to delete only the difference.
+    const reduced = itemsList.filter(({ sku }) =>
+      items.some((item) => item.sku === sku && item.qty < findOrdered(item)),
+    );
+    setEmptied(reduced.map(({ name }) => ` De ${name} no quedará ninguna pieza.`).join(''));
     showSheet('deletion');
   };
 
@@ -263,7 +269,7 @@ export const EditableProductsList = ({
         title="Eliminar productos"
       >
         <DeleteItemsModalContent
-          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos${isEditing ? '' : ', pero conservaremos tus productos comprados'}.${tellPaid()}`}
+          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos${isEditing ? '' : ', pero conservaremos tus productos comprados'}.${emptied}${tellPaid()}`}
           confirmButtonText="Eliminar productos"
           onPress={() => {
             changeItems(toDelete, 'canceled');
