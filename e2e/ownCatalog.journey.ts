@@ -132,8 +132,9 @@ journey('A member makes a catalog from what she has found', async (app) => {
   await goToWelcomePage(app);
   await press(app, 'Crear catálogo');
   await page.getByText('tenis, NEGRO · Ganancia de 30%').waitFor({ timeout: 30_000 });
-  // Whoever goes back from there can make another one.
+  // Whoever goes back from there can make another one. She hasn't passed this one on.
   await page.goBack();
+  await press(app, 'Salir');
   await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();
 
   // The one that she had begun before is still without her prices.
