@@ -61,7 +61,6 @@ export const OrderProductsList = ({
       {itemList.map((item, place) => {
         const { sku, product_id, qty, price, base_price, installment } = item;
         const chosen = selection[sku];
-        // For this client or another one: the order doesn't know what she has put there.
         const inBag = countPieces(bag.filter((line) => line.sku === sku));
         return (
           <View key={sku} style={styles.group}>
@@ -103,7 +102,9 @@ export const OrderProductsList = ({
                     Esto cambia la orden de tu cliente
                   </Text>
                 )}
-                {inBag > 0 && <Text category="b12">Ya tienes {inBag} en tu bolsa</Text>}
+                {inBag > 0 && (
+                  <Text category="b12">Ya tienes {inBag} en tu bolsa, para esta u otra orden</Text>
+                )}
                 <AvailabilityNote {...item} />
               </View>
             </View>
