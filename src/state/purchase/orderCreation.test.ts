@@ -21,7 +21,10 @@ import { applyCartToUser } from '@/state/cart/handOverOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
-import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import {
+  selectNeedsCreditCode,
+  selectPaymentParts,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   resetApartar,
   setApartar,
@@ -742,10 +745,11 @@ describe('what she adds to a bag that is being registered', () => {
     expect(await dispatch(createOrder())).toEqual(['changed']);
     await bagBecomes(kept);
     await totalsArrived();
-    // The next bag has to hear where it goes, which she reads in its total.
-    expect(await dispatch(createOrder())).toEqual(['changed']);
+    // She reads what its delivery costs before she pays.
+    const { total } = selectCart(getState());
+    await until(() => selectPaymentParts(getState())[0]?.amount === total + 79);
     expect(await orderForTests('card')).toEqual([]);
-    expect(order().order?.total_amount).toBe(selectCart(getState()).total + 79);
+    expect(order().order?.total_amount).toBe(total + 79);
     expect(order().orderCreated.magentoOrderId).not.toBe(first);
   });
 

@@ -8,6 +8,7 @@ import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { findCoupon } from '@/state/cart/rememberCoupon';
+import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
 import {
@@ -82,7 +83,9 @@ export const fillNextBag =
       const nextCartId = await dispatch(putIntoNextCart(sent, surplus));
       await moveCoupon(sent, nextCartId);
     }
-    if (isInHand || surplus.length > 0) void dispatch(updateCart());
+    if (!isInHand && surplus.length === 0) return;
+    // In the middle of a checkout its total has the delivery in it.
+    void dispatch(updateCart()).then(() => dispatch(settleCarrier()));
   };
 
 /** She has used the order's own; another one is for what she has added since. */
