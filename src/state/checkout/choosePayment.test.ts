@@ -1,3 +1,4 @@
+import { failNext } from '@/services/signInForTests';
 import {
   getUserPaymentSuccess,
   setGrandTotalPayment,
@@ -12,11 +13,13 @@ import {
   chooseBalance,
   chooseModality,
   choosePayOnStore,
+  initializeCheckoutPaymentData,
   keepPayment,
   recheckFunds,
   spendBalances,
   tickBalances,
 } from './choosePayment';
+import { beginCheckoutVisit, endCheckoutVisit } from './visitWatch';
 
 jest.mock('@/utils/toast');
 
@@ -118,4 +121,15 @@ test('when an order is refused, what she has spent elsewhere no longer pays', as
   await dispatch(recheckFunds());
   expect(spent()).toEqual(now);
   expect(showToast).toHaveBeenCalledTimes(1);
+});
+
+test('whose balance can’t be read when she comes back hears that it doesn’t pay yet', async () => {
+  await signInForTests();
+  beginCheckoutVisit('bag');
+  await dispatch(chooseBalance(true));
+  await failNext('/v1/api-composer/customers/100001/payment-methods', { status: 503 });
+  await dispatch(initializeCheckoutPaymentData());
+  endCheckoutVisit();
+  const text1 = expect.stringMatching(/tu saldo y crédito: por ahora no pagan/);
+  expect(showToast).toHaveBeenLastCalledWith(expect.objectContaining({ text1 }));
 });

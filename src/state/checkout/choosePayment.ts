@@ -163,6 +163,9 @@ export const chooseModality =
     ]);
   };
 
+const FUNDS_UNREAD =
+  'No pudimos consultar tu saldo y crédito: por ahora no pagan tu compra. Vuelve a consultarlos en Medio de pago.';
+
 /**
  * The checkout of her bag opens: what she had chosen to pay with still does. Amounts follow once her
  * balances are known, and where the bag goes.
@@ -175,6 +178,7 @@ export const initializeCheckoutPaymentData =
     if (!payment.balanceChosen && !payment.creditChosen) return;
     const isSameVisit = watchCheckoutVisit();
     const { how } = await dispatch(getPaymentInfo());
+    if (how === 'failed' && isSameVisit()) tell(FUNDS_UNREAD);
     if (how !== 'done' || !isSameVisit()) return;
     const { balance, isCreditUnknown } = getState().checkoutPayment;
     if (payment.balanceChosen && balance === 0) {
