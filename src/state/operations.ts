@@ -27,7 +27,7 @@ type Words = string | ((error: unknown) => string | undefined);
 
 const NOBODY_KNOWS = 'No sabemos si el cambio se guardó. Revísalo antes de repetirlo.';
 /** Nothing else tells her that it is the line: she can do something about that. */
-const NO_LINE = 'Parece que no tienes internet. Revisa si el cambio se guardó antes de repetirlo.';
+const NO_LINE = 'Parece que no tienes internet. Revisa si se guardó antes de repetirlo.';
 
 const take =
   (step: Step): AppThunk<unknown> =>
