@@ -27,7 +27,7 @@ export const findSurplus = (lines: Line[], others: Line[] = []): Piece[] =>
     .map(([sku, name]) => ({ sku, name, qty: count(lines, sku) - count(others, sku) }))
     .filter(({ qty }) => qty > 0);
 
-/** What is left without what an order has, which names its products, but not their sizes. */
+/** What is left without what an order has. Where that names a product only, any size of it counts. */
 export const leaveOut = <Each extends Piece>(pieces: Each[], ordered: Piece[]): Each[] => {
   const others = findSurplus(ordered);
   return pieces

@@ -19,7 +19,7 @@ import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutCho
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
-import { sentOrdersOf } from '@/state/order/sentOrder';
+import { goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
 import {
   chargesForTests,
   checkOutForTests,
@@ -38,6 +38,7 @@ import { endSession } from '@/utils/lateAnswers';
 import { deleteData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
+import { leaveBought } from './inside/boughtElsewhere';
 import { getOrderCreationStatusInfo } from './orderStatusOperations';
 import { payOrder } from './payOrder';
 
@@ -548,6 +549,20 @@ test('a bag that another phone buys while she is at the provider doesn’t come 
   expect([bag(), isConfirmed()]).toEqual([[], false]);
   expect(mockTold.at(-1)).toMatch(/ya se compró con otro pedido/);
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
+});
+
+test('of the same shoe, only the sizes that another phone buys meanwhile don’t come back', async () => {
+  await checkOutForTests({ qty: 2 });
+  await checkOutForTests({ sku: '41230650' });
+  await orderForTests('cancel');
+  const [hers] = await sentOrdersOf('100001').read();
+  if (!hers) throw new Error('Her order isn’t on record');
+  await dispatch(removeAllItemsFromCart());
+  await checkOutForTests({ sku: '41230650' });
+  await orderForTests('card');
+  // This phone's record is all that tells its orders from another one's.
+  const left = await leaveBought(hers, goodsOf(hers), []);
+  expect(left.map(({ sku, qty }) => [sku, qty])).toEqual([['41230645', 2]]);
 });
 
 test('hearing late that another phone has bought them leaves alone what she chooses for other goods', async () => {

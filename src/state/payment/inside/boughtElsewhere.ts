@@ -1,8 +1,9 @@
 import { remoteConfigs } from '@/config/remoteConfig';
+import type { OrderItem } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { isGatewayPayment } from '@/domain/payment';
-import { leaveOut, type Piece } from '@/domain/pieces';
+import { leaveOut } from '@/domain/pieces';
 import { ORDER_LISTS } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import type { SentOrder } from '@/state/order/sentOrder';
@@ -15,15 +16,21 @@ type Ordered = OrderDetails['products'];
  * goods no other order has since taken, except those that she `knows` of: what she bought before, she wants
  * once more. Fails when her orders can't be read.
  */
-export const leaveBought = async <Goods extends Piece>(
+export const leaveBought = async (
   sent: SentOrder,
-  goods: Goods[],
+  goods: OrderItem[],
   knows: SentOrder[],
-): Promise<Goods[]> => {
+): Promise<OrderItem[]> => {
   const bought = await findBought(sent, knows);
   return leaveOut(
     goods,
-    bought.map(({ id_art, qty_ordered }) => ({ sku: id_art, qty: qty_ordered })),
+    bought.flatMap(({ id_art, size_label, qty_ordered }) => {
+      // Another size is for somebody else.
+      const same = goods.find(
+        (item) => item.product_id === String(id_art) && item.size_label === size_label,
+      );
+      return same ? { sku: same.sku, qty: qty_ordered } : [];
+    }),
   );
 };
 
