@@ -466,6 +466,15 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     expect([isConfirmed(), await chargesForTests()]).toEqual([true, [828]]);
   });
 
+  test('her delivery doesn’t seem to be free after one busy answer', async () => {
+    await closeCartsAtOnce();
+    await checkOutForTests();
+    const nextCart = Number(getState().cart.cart.id) + 1;
+    await failNext(`/v1/carts/${nextCart}/shipping-information`, { status: 503 });
+    await orderForTests('cancel');
+    expect(getState().cart.cart.customTotals?.grand_total).toBe(828);
+  });
+
   test('what can’t go back can still be paid', async () => {
     await closeCartsAtOnce();
     await checkOutForTests();

@@ -110,7 +110,8 @@ const takeUpCart =
   (id: CartId): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(setupCart({ id }));
-    await dispatch(settleCarrier());
+    // Until it knows, her delivery seems to be free.
+    if (!(await dispatch(settleCarrier()))) await dispatch(settleCarrier());
     await dispatch(getCartItemsList());
     await totalsArrived();
   };
