@@ -54,6 +54,7 @@ import {
   offerCardsForTests,
   orderForTests,
   payOnCreditForTests,
+  spendBalanceForTests,
 } from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
@@ -432,16 +433,20 @@ test('whoever confirmed her credit too long ago is asked for another code, and n
   expect(await dispatch(createOrder())).toEqual(['unconfirmed']);
 });
 
-test('a coupon that ended meanwhile is named before she pays more', async () => {
-  await checkOutForTests();
+test('a coupon that ended meanwhile is named before she pays more, first of her balance', async () => {
+  await checkOutForTests({ pickupStore: 1 });
   await dispatch(applyCouponToCart('BIENVENIDA10'));
   await dispatch(getCartTotalList());
+  await spendBalanceForTests();
+  expect(getState().checkoutPayment.total).toBe(0);
   const token = (await TokenManager.getToken()).AccessToken;
   await call(`DELETE /v1/carts/${getState().cart.cart.id}/coupons`, { token });
   expect(await orderForTests()).toEqual(['changed']);
   expect(mockToast.mock.lastCall).toMatchObject([
     { text1: expect.stringContaining('BIENVENIDA10') },
   ]);
+  const { balance, usedBalance } = getState().checkoutPayment;
+  expect(usedBalance).toBe(balance);
 });
 
 test('a bag that can’t be read anew isn’t ordered at the total of what it holds by now', async () => {
