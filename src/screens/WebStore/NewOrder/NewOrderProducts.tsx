@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -12,7 +12,8 @@ import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelecto
 import { selectSellingTerms } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
-import { useFreshData } from '@/utils/useFreshData';
+import { getMexicanDay } from '@/utils/dates';
+import { useAppReturn } from '@/utils/useAppReturn';
 import type { NewOrderValues } from './newOrderValues';
 import type { useNewOrder } from './useNewOrder';
 
@@ -48,19 +49,17 @@ export const NewOrderProducts = ({
     if (products.length > 0) askForTotal();
   }, [products]);
 
-  // A client haggles, and she changes her margin on the product's page: the total follows.
-  const terms = useSelector(selectSellingTerms);
+  // A client haggles, and she changes her margin on the product's page, or she comes back the next day, when
+  // a promotion is over: the total follows.
+  const [day, setDay] = useState(() => getMexicanDay(Date.now()));
+  useAppReturn(() => setDay(getMexicanDay(Date.now())));
+  const terms = `${useSelector(selectSellingTerms)} ${day}`;
   const askAgain = useEffectEvent(() => {
     if (hasTotal) changeItems(readRows);
   });
   useEffect(() => {
     if (terms) askAgain();
   }, [terms]);
-  // She comes back to it the next day, when a promotion is over.
-  useFreshData(async () => {
-    askAgain();
-    return true;
-  });
 
   return (
     <View style={styles.products}>
