@@ -19,6 +19,7 @@ const findNewest = async (kind: 'delivery' | 'pickit') => {
   return getOrderDetails(CUSTOMER, orders[0]?.magento_order_id ?? '');
 };
 
+const IN_TIME = 'Tienes 3 días desde que hiciste tu pedido para pagarlo.';
 const PaymentsOf = ({ order }: { order: OrderDetails }) => (
   <OrderPayments
     order={order}
@@ -30,19 +31,21 @@ const PaymentsOf = ({ order }: { order: OrderDetails }) => (
   />
 );
 
-test('who has a voucher reads until when it can be paid and that this takes days, and nobody whose card was refused', async () => {
+test('whoever has yet to pay reads until when she can, and only with a voucher that this takes days', async () => {
   await signInForTests();
   const withVoucher = await findNewest('delivery');
   const { payment } = await findNewest('pickit');
   render(<PaymentsOf order={withVoucher} />);
-  await screen.findByText(/^Tienes 3 días.* pueden demorar hasta 2 días.* no pagues otra vez/);
+  await screen.findByText(/ pueden demorar hasta 2 días.* no pagues otra vez/);
+  screen.getByText(IN_TIME);
   const delivery = { ...withVoucher.delivery, method: OrderDelivery.PICKUP };
   screen.rerender(<PaymentsOf order={{ ...withVoucher, delivery }} />);
-  await screen.findByText(/^Tienes 3 días[^.]*\. Si ya pagaste, no pagues otra vez\.$/);
+  await screen.findByText('Si ya pagaste, no pagues otra vez.');
   // A refused card may have left its reference.
   screen.rerender(<PaymentsOf order={{ ...withVoucher, payment }} />);
   await screen.findByText('Tipo: Tarjeta de crédito');
   expect(screen.queryByText(/no pagues otra vez/)).toBeNull();
+  screen.getByText(IN_TIME);
 });
 
 test('a voucher is there at once, also where the payment was begun with a card', async () => {

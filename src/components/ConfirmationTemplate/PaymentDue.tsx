@@ -16,9 +16,9 @@ import { panel } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
 import { useAppReturn } from '@/utils/useAppReturn';
 
-const AT_THE_TILL =
-  'Acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido. Tienes 3 días desde que hiciste tu pedido para pagarlo.';
-export const PAY_WITH_REFERENCE =
+export const PAY_IN_TIME = 'Tienes 3 días desde que hiciste tu pedido para pagarlo.';
+const AT_THE_TILL = `Acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido. ${PAY_IN_TIME}`;
+const PAY_WITH_REFERENCE =
   'Tienes 3 días desde que hiciste tu pedido para pagar con tu referencia.';
 
 /** How much of the order is still to be paid, until when and how; nothing once it is paid. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PAY_WITH_REFERENCE } from '@/components/ConfirmationTemplate/PaymentDue';
+import { PAY_IN_TIME } from '@/components/ConfirmationTemplate/PaymentDue';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
@@ -48,7 +48,7 @@ type OrderPaymentsProps = {
 export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaymentsProps) => {
   const isUnpaid = getOrderStep(order)?.index === 0;
   const cashNote = isHomeDelivery(order) ? PAID_IN_CASH : PAID_ALREADY;
-  const voucherNote = isInReview ? undefined : `${PAY_WITH_REFERENCE} ${cashNote}`;
+  const voucherNote = isInReview ? undefined : cashNote;
   return (
     <OrderSection
       title="Forma de pago"
@@ -82,7 +82,11 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
             ))}
             {isUnpaid && (method === 'MERCADOPAGO' || method === 'STRIPE') && (
               <>
-                {isInReview && <PaymentInReview />}
+                {isInReview ? (
+                  <PaymentInReview />
+                ) : (
+                  <AlertContainer type="info" message={PAY_IN_TIME} />
+                )}
                 {order.mercado_pago_preference_id ? (
                   <WebPaymentActions
                     order={order}
