@@ -466,13 +466,17 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     expect([isConfirmed(), await chargesForTests()]).toEqual([true, [828]]);
   });
 
-  test('her delivery doesn’t seem to be free after one busy answer', async () => {
+  test.each([
+    { busy: 'coupons/BIENVENIDA10', kept: 'coupon' },
+    { busy: 'shipping-information', kept: 'delivery' },
+  ])('one busy answer doesn’t cost her the $kept', async ({ busy }) => {
     await closeCartsAtOnce();
-    await checkOutForTests();
+    await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
     const nextCart = Number(getState().cart.cart.id) + 1;
-    await failNext(`/v1/carts/${nextCart}/shipping-information`, { status: 503 });
+    await failNext(`/v1/carts/${nextCart}/${busy}`, { status: 503 });
     await orderForTests('cancel');
-    expect(getState().cart.cart.customTotals?.grand_total).toBe(828);
+    const { id, customTotals } = getState().cart.cart;
+    expect([Number(id), customTotals?.grand_total]).toEqual([nextCart, 753.1]);
   });
 
   test('what can’t go back can still be paid', async () => {

@@ -1,7 +1,7 @@
 import type { CartId } from '@/domain/cart';
 import { findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
-import { changeCart, lookIntoCart } from '@/state/cart/cartAccess';
+import { askTwice, changeCart, lookIntoCart } from '@/state/cart/cartAccess';
 import { getCartItemsList, totalsArrived, updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, removeCoupon, setupCart } from '@/state/cart/cartSlice';
@@ -102,7 +102,7 @@ export const isBagComingBack = (): AppThunk<Promise<boolean>> => async (_dispatc
 /** Answers whether the cart has the order's coupon, if there is one. */
 const applyItsCoupon = async ({ document }: SentOrder, cartId: CartId): Promise<boolean> => {
   const code = document.order?.coupon_code;
-  return !code || Boolean(await cartService.applyCouponToCart(cartId, code));
+  return !code || Boolean(await askTwice(() => cartService.applyCouponToCart(cartId, code)));
 };
 
 /** The next cart is her bag from now on, and goes where she has chosen. */
