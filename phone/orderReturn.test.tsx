@@ -14,6 +14,8 @@ import { addItemToCart } from '@/state/cart/cartOperations';
 import { loginSuccess } from '@/state/login/loginSlice';
 import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
+import { fetchSociaStoreOrders } from '@/state/sociaStore/clientOrderOperations';
+import { fetchingSociaStoreOrdersSuccess } from '@/state/sociaStore/sociaStoreSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
@@ -65,6 +67,24 @@ test('who paid just before the connection was lost reads that her order stands w
   offline.mockRestore();
   comeBack();
   await screen.findByText('Tu pedido ha sido confirmado con éxito');
+});
+
+test('who has paid what a client ordered is told to note it there, which would have her buy it again', async () => {
+  const { dispatch, getState } = stateStore;
+  await signInForTests();
+  await checkOutForTests();
+  await orderForTests('card');
+  await dispatch(fetchSociaStoreOrders({ filter: 'created', search: '' }));
+  const [order] = getState().sociaStore.orders;
+  const [item] = order?.cart_items ?? [];
+  const sku = getState().order.order?.items?.[0]?.sku;
+  if (!order || !item || !sku) throw new Error('Nothing is ordered');
+  const ordered = { ...order, cart_items: [{ ...item, sku, status: 'pending' as const }] };
+  dispatch(
+    fetchingSociaStoreOrdersSuccess({ custom_carts: [ordered], total_count: 1, total_pages: 0 }),
+  );
+  showPage(<Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />);
+  await screen.findByText(/márcalo como comprado en sus órdenes/);
 });
 
 test('who goes on to pay a bag that another phone has bought reads where its order is', async () => {

@@ -27,6 +27,7 @@ import {
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
 import { Colors } from '@/theme/colors';
 import { getFormattedAddress } from '@/utils/formatting';
+import { ClientGoodsNotice } from './ClientGoodsNotice';
 
 // The checkout is cleared when the screen goes, by whatever way.
 const goHome = () => openInShop('Home', 'Home');
@@ -112,6 +113,7 @@ const DeliveryPage = () => {
               </Text>
             </View>
           )}
+          <ClientGoodsNotice />
         </>
       }
       buttonLabel="Ir a la página de inicio"
@@ -172,6 +174,7 @@ const PickupPage = () => {
               message="Tu mercancía no está garantizada hasta recibir tu pago. Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa"
             />
           )}
+          <ClientGoodsNotice />
         </View>
       }
       buttonLabel="Ir a Mis Pedidos"
