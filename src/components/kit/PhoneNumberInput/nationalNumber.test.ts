@@ -2,7 +2,6 @@ import { toNationalNumber } from './nationalNumber';
 
 test.each([
   ['55 1234 5678', '5512345678'],
-  ['55123456789', '5512345678'],
   ['525512345678', '5512345678'],
   ['52 55 1234 5678', '5512345678'],
   ['52 1 55 1234 5678', '5512345678'],
@@ -17,8 +16,11 @@ test.each([
   ['01 (55) 1234-5678', '5512345678'],
   ['4412345678', '4412345678'],
   ['05512345678', '5512345678'],
-  // Another country's: too long for the form, instead of somebody else's.
-  ['+1 555 123 4567', '+1555123456'],
+  // Another country's, or one digit typed twice: too long for the form, instead of somebody else's.
+  ['+1 555 123 4567', '+15551234567'],
+  ['31612345678', '31612345678'],
+  ['447911123456', '44791112345'],
+  ['55112345678', '55112345678'],
 ])('"%s" is kept as "%s", pasted or typed', (phone, digits) => {
   expect(toNationalNumber(phone)).toBe(digits);
   const typed = [...phone].reduce((held, character) => toNationalNumber(held + character), '');

@@ -8,8 +8,8 @@ const MOBILE_CODE = /^1(?=\d{10}$)/;
 const DIALLED_FIRST = /^0(1|44|45)/;
 /** No number begins with 0, but these may become what was dialled first. */
 const OTHER_ZEROS = /^0+(?!4?$)/;
-/** Ten digits, and room for the codes that may stand before them. */
-const LONGEST = /^(\+|521?|1)?\d{0,10}/;
+/** Ten digits, the codes before them, and one too many: cut off, it would leave somebody else's. */
+const LONGEST = /^(\+|521?|1)?\d{0,11}/;
 
 /** The ten national digits of a number, however it was typed, pasted or stored. */
 export const toNationalNumber = (phone: string): string => {

@@ -9,9 +9,10 @@ import { AUTH_STEPS } from '@/utils/logSteps';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { phoneLengthValidation } from '@/utils/validationRules';
 
-/** Without a number nothing is said; with half of one, nobody could call her. */
+/** Without a number nothing is said; with a wrong one, nobody could call her. */
 const canBeCalled = {
   minLength: phoneLengthValidation.minLength,
+  maxLength: phoneLengthValidation.maxLength,
   validate: (phone: string) => Boolean(phone),
 };
 
