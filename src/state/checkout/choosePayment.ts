@@ -134,7 +134,8 @@ export const recheckFunds = (): AppThunk<Promise<void>> => async (dispatch, getS
     balance === before.balance && credit === before.credit && creditCanBuy === before.creditCanBuy;
   if (isSame) return;
   if (before.usedBalance > 0) dispatch(spendBalances());
-  tell(FUNDS_CHANGED);
+  const held = await dispatch(findHeldFunds(balance < before.balance ? 'saldo' : 'crédito'));
+  tell(held ? `${held} Revisa cómo pagas esta compra.` : FUNDS_CHANGED);
   await dispatch(settleTotals());
 };
 

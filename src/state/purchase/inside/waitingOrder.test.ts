@@ -3,7 +3,7 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { addItemToCart, removeItemsFromCart, totalsArrived } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { choosePayOnStore, spendBalances } from '@/state/checkout/choosePayment';
 import { collect, sendHome } from '@/state/checkout/deliveryForTests';
 import { setApartar } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {
@@ -19,6 +19,8 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 import { answers, messages } from '@/utils/answersForTests';
 import { endSession } from '@/utils/lateAnswers';
+import { showToast } from '@/utils/toast';
+import { until } from '@/utils/untilForTests';
 
 jest.mock('@/utils/toast');
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
@@ -90,6 +92,20 @@ test.each([
   await orderForTests();
   const told = `incluye ${pieces}Tenis casual Amapola (ID 412306), talla 22.5. Ese pedido`;
   expect(messages).toEqual([expect.stringContaining(told)]);
+});
+
+test('whose balance an unpaid order holds reads why it doesn’t pay the next one', async () => {
+  await checkOutForTests({ pay: spendBalanceForTests });
+  await orderForTests('cancel');
+  dispatch(spendBalances({ balance: 100 }));
+  // Another provider takes the rest.
+  expect(await orderForTests()).toEqual(['changed']);
+  answers.push('Hacer otro pedido');
+  await orderForTests();
+  const tells = ([{ text1 }]: Parameters<typeof showToast>) =>
+    /^Tu pedido por pagar usa tu saldo.+Revisa cómo pagas/.test(text1 ?? '');
+  await until(() => jest.mocked(showToast).mock.calls.some(tells));
+  expect(getState().checkoutPayment.usedBalance).toBe(0);
 });
 
 test('what she ordered for less, and left unpaid, is offered before she pays more for the same', async () => {
