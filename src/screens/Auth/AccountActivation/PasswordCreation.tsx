@@ -5,6 +5,7 @@ import { AccountName } from '@/components/kit/AccountName/AccountName';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { type NewPassword, PasswordForm } from '@/components/PasswordForm/PasswordForm';
+import { isIos } from '@/config/constants';
 import type { AuthRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { useNewPassword } from '@/screens/Auth/SignInStep/useNewPassword';
 import { selectAccountId } from '@/state/login/loginSelectors';
@@ -21,8 +22,8 @@ interface PasswordCreationProps {
 export const PasswordCreation = ({ navigation, onContinue }: PasswordCreationProps) => {
   const form = useForm<NewPassword>({ defaultValues: { password: '', passwordRepeat: '' } });
   const { isBusy, save } = useNewPassword(navigation, setActivationPassword, () => onContinue(0));
-  // Elsewhere she would have to prove anew that the account is hers.
-  useHeldPage(true);
+  // Elsewhere she would have to prove anew that the account is hers. An iPhone's swipe is the only way out.
+  useHeldPage(!isIos);
   return (
     <Screen>
       <Text category="t1" role="heading">
