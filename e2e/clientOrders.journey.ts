@@ -190,6 +190,14 @@ journey('A member keeps account of what a client pays', async (app) => {
   await payment('1 º pago')
     .getByText(/\| 1 de /)
     .waitFor();
+
+  // With everything bought, only what her client owes leads her back there.
+  await tab(page, 'Por comprar').click();
+  await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();
+  await page.getByRole('button', { name: 'Marcar como comprado' }).click();
+  await page.getByText('Eliminar orden').waitFor();
+  await page.goBack();
+  await page.getByTestId('orderListItemID').first().getByText('Por recibir').waitFor();
 });
 
 journey('No order gets lost as others leave the list and come in', async (app) => {

@@ -16,6 +16,7 @@ interface OrderListItemProps {
 
 export const OrderListItem = ({ order, onPress }: OrderListItemProps) => {
   const { contact, order_id, order_created_at, grand_total } = order;
+  const owed = order.selected_payment_option?.payment_detail?.left ?? 0;
   return (
     <View style={styles.row} testID="orderListItemID">
       {contact && (
@@ -33,6 +34,10 @@ export const OrderListItem = ({ order, onPress }: OrderListItemProps) => {
         isLabelQuiet
       />
       <ValueRow label="Total" value={formatPrice(grand_total)} valueCategory="b9" isLabelQuiet />
+      {/* Nothing else leads her back to an order whose products are all bought. */}
+      {order.status === 'purchased' && owed > 0 && (
+        <ValueRow label="Por recibir" value={formatPrice(owed)} valueCategory="b9" isLabelQuiet />
+      )}
       <OrderStatus status={order.status} />
       <LinkButton label="Ver detalle" category="b9" style={styles.link} onPress={onPress} />
     </View>
