@@ -1,4 +1,4 @@
-import { showToastError } from './toast';
+import { showToastError, UNEXPLAINED_FAILURE } from './toast';
 import { toastBoard } from './toastBoard';
 
 test('a failure without a reason shows only where no other one is being read', () => {
@@ -7,6 +7,7 @@ test('a failure without a reason shows only where no other one is being read', (
   const read = () => toastBoard.shownBy(host)?.text1;
   showToastError('Revísalo antes de intentarlo de nuevo.');
   showToastError();
+  showToastError(UNEXPLAINED_FAILURE);
   expect(read()).toBe('Revísalo antes de intentarlo de nuevo.');
   toastBoard.hide();
   showToastError();

@@ -11,11 +11,12 @@ export const showToast = ({ isLong, ...toast }: ToastOptions & { isLong?: boolea
 
 export const UNEXPLAINED_FAILURE = 'Hubo un error al obtener la información.';
 
-/** Without a message, it leaves a failure on screen that says more: what she should do, perhaps. */
+/** Without a reason, it leaves a failure on screen that says more: what she should do, perhaps. */
 export const showToastError = (message?: string): void => {
-  const failure = toastBoard.read('error');
-  if (!message && failure && failure !== UNEXPLAINED_FAILURE) return;
-  showToast({ type: 'error', text1: message || UNEXPLAINED_FAILURE });
+  const text1 = message || UNEXPLAINED_FAILURE;
+  const failure = toastBoard.read('error') ?? text1;
+  if (text1 === UNEXPLAINED_FAILURE && failure !== text1) return;
+  showToast({ type: 'error', text1 });
 };
 
 export const showToastSuccess = (text1: string): void => showToast({ type: 'success', text1 });
