@@ -68,6 +68,7 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.LONE_PURCHASE,
   STORAGE_IDENTIFIERS.GOODS_ASIDE,
   STORAGE_IDENTIFIERS.LINKED_COUPON,
+  STORAGE_IDENTIFIERS.BAG_COUPON,
 ];
 
 const storageOf = (key: string) => (key === USER_TOKENS ? secureStorage : deviceStorage);

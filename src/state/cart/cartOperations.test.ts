@@ -550,6 +550,22 @@ test('a coupon that ended while the app was closed is missed once, when she come
   expect([mockTell.mock.calls, await comeBack()]).toEqual([[], []]);
 });
 
+test('a coupon that ended while she was signed out is missed when she signs in again', async () => {
+  await startApp('socia');
+  await add(SNEAKER);
+  await settle();
+  await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'));
+  await until(() => cart().cart.couponCode === 'BIENVENIDA10');
+  await call(`DELETE /v1/carts/${cart().cart.id}/coupons`, { token: await memberToken() });
+  await startApp();
+  await store.dispatch((await import('@/state/session/restoreSession')).validateToken());
+  await store.dispatch((await import('@/state/session/sessionEnd')).logout());
+  mockTell.mockClear();
+  await signIn();
+  await settle();
+  expect(mockTell.mock.calls).toEqual([[expect.stringContaining('BIENVENIDA10')]]);
+});
+
 test('one withdrawn product does not keep the others from loading', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);
