@@ -111,7 +111,7 @@ const AddedItem = ({ isFromList }: { isFromList: boolean }) => {
 };
 
 const styles = StyleSheet.create({
-  content: { ...sheetPadding, gap: 20 },
+  content: { ...sheetPadding, flexShrink: 1, gap: 20 },
   loading: { height: 130, justifyContent: 'center' },
   // The sheet keeps its height when the bag has arrived.
   single: { marginVertical: 21 },

@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
+import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import type { CustomCartItem } from '@/domain/clientOrders';
 import { findDearer } from '@/domain/clientOrderTotals';
 import { selectCart } from '@/state/cart/cartSelectors';
@@ -17,5 +18,11 @@ export const DearerProducts = ({ items, isCashPayment }: DearerProductsProps) =>
     ({ name, cost, before, clientPays }) =>
       `${name} ahora te cuesta ${formatPrice(cost)}, no ${formatPrice(before)}. Tu cliente paga ${formatPrice(clientPays)}.`,
   );
-  return told.length > 0 && <AlertContainer type="warning" message={told.join('\n')} />;
+  return (
+    told.length > 0 && (
+      <CustomScrollView>
+        <AlertContainer type="warning" message={told.join('\n')} />
+      </CustomScrollView>
+    )
+  );
 };
