@@ -217,6 +217,7 @@ export const findHeldFunds =
 
 /** Where the bag goes is settled. What she had chosen to pay with still does, or she hears why not. */
 export const keepPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(applyEnteredCredit());
   const isPickup = selectCheckoutType(getState()) === CHECKOUT_TYPE.PICKUP;
   const { paymentModality, usePayOnStore, balanceChosen } = getState().checkoutPayment;
   if (!isPickup && paymentModality === 'reserve') {

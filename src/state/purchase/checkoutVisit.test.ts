@@ -27,6 +27,7 @@ import {
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { enterCredit, updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { orderInitialState } from '@/state/order/orderInitialState';
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { followOrders } from '@/state/payment/followOrder';
@@ -146,6 +147,15 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   expect(await open()).toMatchObject({ usedCredit: 300, creditWish: 300, balanceChosen: true });
   await dispatch(keepPayment());
   expect(getState().checkoutPayment.usedBalance).toBe(50);
+
+  // So does what she has typed, and not applied yet.
+  dispatch(updateUsedCredit(0));
+  dispatch(enterCredit(300));
+  await dispatch(keepPayment());
+  expect(getState().checkoutPayment.usedCredit).toBe(300);
+  dispatch(updateUsedCredit(0));
+  dispatch(enterCredit(300));
+  expect(await open()).toMatchObject({ usedCredit: 300, creditWish: 300 });
 
   // The device keeps it, but not the proof that she has confirmed her credit.
   const kept = JSON.parse((await getData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)) ?? '');
