@@ -550,15 +550,20 @@ test('a coupon that ended while the app was closed is missed once, when she come
   expect([mockTell.mock.calls, await comeBack()]).toEqual([[], []]);
 });
 
-test('a coupon that ended while she was signed out is missed when she signs in again', async () => {
+test.each([
+  ['stayed open', false],
+  ['was closed', true],
+])('an ended coupon is missed at her next sign-in, where the app %s', async (_, isRestarted) => {
   await startApp('socia');
   await add(SNEAKER);
   await settle();
   await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'));
   await until(() => cart().cart.couponCode === 'BIENVENIDA10');
   await call(`DELETE /v1/carts/${cart().cart.id}/coupons`, { token: await memberToken() });
-  await startApp();
-  await store.dispatch((await import('@/state/session/restoreSession')).validateToken());
+  if (isRestarted) {
+    await startApp();
+    await store.dispatch((await import('@/state/session/restoreSession')).validateToken());
+  }
   await store.dispatch((await import('@/state/session/sessionEnd')).logout());
   mockTell.mockClear();
   await signIn();

@@ -1,11 +1,6 @@
 import type { CartId } from '@/domain/cart';
-import {
-  forgetData,
-  getRecord,
-  isLeftFromLastTime,
-  STORAGE_IDENTIFIERS,
-  storeRecord,
-} from '@/utils/storage';
+import { watchSession } from '@/utils/lateAnswers';
+import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 
 const { BAG_COUPON } = STORAGE_IDENTIFIERS;
 
@@ -14,13 +9,18 @@ interface KeptCoupon {
   couponCode: string;
 }
 
+/** Whether the kept coupon was noted in this session, since the app was opened. */
+let isOfNow = () => false;
+
 /** That of an earlier bag stays for now: what she has added since she ordered it may still move on with it. */
 export const rememberCoupon = async (
   cartId?: CartId,
   couponCode?: string | null,
 ): Promise<void> => {
-  if (couponCode) await storeRecord(BAG_COUPON, { cartId, couponCode } satisfies KeptCoupon);
-  else if (!cartId || (await findCoupon(cartId))) await forgetData(BAG_COUPON);
+  if (couponCode) {
+    isOfNow = watchSession();
+    await storeRecord(BAG_COUPON, { cartId, couponCode } satisfies KeptCoupon);
+  } else if (!cartId || (await findCoupon(cartId))) await forgetData(BAG_COUPON);
 };
 
 export const findCoupon = async (cartId?: CartId): Promise<string | undefined> => {
@@ -28,6 +28,6 @@ export const findCoupon = async (cartId?: CartId): Promise<string | undefined> =
   return kept && kept.cartId === cartId ? kept.couponCode : undefined;
 };
 
-/** The coupon that this bag had when the app ended, until its totals have come anew. */
+/** The coupon that this bag had when the app or her session ended, until its totals have come anew. */
 export const findLeftCoupon = async (cartId?: CartId): Promise<string | undefined> =>
-  (await isLeftFromLastTime(BAG_COUPON)) ? findCoupon(cartId) : undefined;
+  isOfNow() ? undefined : findCoupon(cartId);
