@@ -13,7 +13,7 @@ import {
   type RuleSet,
 } from './validationRules';
 
-const NOT_A_NUMBER = 'Por favor, ingresar un número válido, como 12, 12-B o 12/14.';
+const NOT_A_NUMBER = 'Por favor, ingresar un número válido, como 12, 12-B o S/N.';
 const NOT_AN_EMAIL = 'Por favor, ingresar un correo electrónico válido.';
 const { firstName, birthDay } = personalInfoValidators;
 const { extNumber, intNumber, street, zipCode } = addressValidators;
@@ -52,6 +52,7 @@ test.each<[string, RuleSet, string, true | string]>([
   ['birth date', birthDay, '2001-02-30', 'Debes ser mayor de 18 años.'],
   ['outer number', extNumber, '12-B', true],
   ['outer number', extNumber, '12/14', true],
+  ['outer number', extNumber, 'S/N', true],
   ['outer number', extNumber, '12 B', NOT_A_NUMBER],
   ['inner number', intNumber, '', true],
   ['inner number', intNumber, '-', true],

@@ -13,7 +13,7 @@ export interface RuleSet {
 export const EMAIL_REGEX = /^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
 export const DIGITS_REGEX = /^\d+$/;
 export const LETTERS_REGEX = /^[a-zñáéíóúü ]+$/i;
-/** "12", "12-B", "12/14". */
+/** "12", "12-B", "12/14"; "S/N" for a house without one. */
 export const ADDRESS_NUMBER_REGEX = /^[a-zA-Z0-9ñÑ]+(?:[-/][a-zA-Z0-9]+)*$/i;
 export const AT_LEAST_ONE_ALPHANUMERICAL_REGEX = /^[a-zA-Z0-9ñÑ _.]{1,}$/i;
 export const STREET_REGEX = /^[a-zA-Z0-9ñÑáéíóúöüÁÉÍÓÚÖÜ][A-Za-z0-9 _.ñÑáéíóúöüÁÉÍÓÚÖÜ]{1,}$/i;
@@ -150,7 +150,7 @@ export const personalInfoValidators = {
   },
 };
 
-const INVALID_NUMBER = 'Por favor, ingresar un número válido, como 12, 12-B o 12/14.';
+const INVALID_NUMBER = 'Por favor, ingresar un número válido, como 12, 12-B o S/N.';
 export const addressValidators = {
   zipCode: {
     required: 'Tu código postal es requerido',
