@@ -82,18 +82,28 @@ beforeEach(async () => {
   await signInForTests();
 });
 
-test('who buys more while a bank reviews her payment reads what she waits for', async () => {
-  await checkOutForTests();
-  const buying = dispatch(createOrder());
-  await until(() => Boolean(getState().mercadopago.preferenceId));
-  dispatch(finishMercadoPagoFlow({ status: 'in_process' }));
-  await buying;
-  dispatch(leaveCheckout());
-  await checkOutForTests({ sku: '41275050' });
-  expect(await dispatch(createOrder())).toEqual(['changed']);
-  const told = { text1: expect.stringContaining('anterior está en revisión') };
-  expect(mockToast).toHaveBeenLastCalledWith(expect.objectContaining(told));
-});
+test.each([
+  { bought: 'goods', sku: '41230645', buy: () => createOrder() },
+  {
+    bought: 'a subscription',
+    sku: '99010596',
+    buy: () => createOrder(OrderType.SUBSCRIPTION, { type: 'full', period: 1 }),
+  },
+])(
+  'who buys more while a bank reviews her payment of $bought reads what she waits for',
+  async ({ sku, buy }) => {
+    await checkOutForTests({ sku });
+    const buying = dispatch(buy());
+    await until(() => Boolean(getState().mercadopago.preferenceId));
+    dispatch(finishMercadoPagoFlow({ status: 'in_process' }));
+    await buying;
+    dispatch(leaveCheckout());
+    await checkOutForTests({ sku: '41275050' });
+    expect(await dispatch(createOrder())).toEqual(['changed']);
+    const told = { text1: expect.stringContaining('anterior está en revisión') };
+    expect(mockToast).toHaveBeenLastCalledWith(expect.objectContaining(told));
+  },
+);
 
 test.each<[string, OrderKind, string, number | undefined, (() => unknown) | undefined]>([
   ['at Mercado Pago', 'delivery', 'CONFIRMED', undefined, undefined],

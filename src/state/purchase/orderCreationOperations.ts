@@ -124,7 +124,7 @@ export const createOrder =
     // Another purchase was paid with this cart: she sees anew what she buys.
     if (outcome.how === 'dropped' && problems.length === 0 && isAwaited()) {
       problems = ['changed'];
-      tellOfEarlier();
+      tellOfEarlier(outcome.paymentStatus);
     }
     if (isSameSession()) dispatch(recordFailure(outcome, kind, orderInfo));
     const isShown = isAwaited();

@@ -75,8 +75,11 @@ export type PurchaseOutcome =
   | { how: 'unread' }
   /** Asked about an earlier order, she has gone back. */
   | { how: 'withdrawn' }
-  /** Nothing was prepared, or she has left before it was sent. */
-  | { how: 'dropped' };
+  /**
+   * Nothing was prepared, or she has left before it was sent. `paymentStatus`: of another purchase, which was
+   * paid with this cart.
+   */
+  | { how: 'dropped'; paymentStatus?: string };
 
 /**
  * Orders a cart and takes its payment. Called again after whatever went wrong, it finds out what became
@@ -103,7 +106,7 @@ export const buy =
     if (outcome.sent.kind === purchase.kind) return outcome;
     // What she has bought is something else.
     void dispatch(followOrder(outcome.sent));
-    return { how: 'dropped' };
+    return { how: 'dropped', paymentStatus: outcome.sent.paymentStatus };
   };
 
 /** Its payment is taken next. `isNew`: she may never have heard of it. */
