@@ -66,8 +66,11 @@ const piecesOf = (line: CartLine, member: boolean): Piece[] => {
   return Array.from({ length: line.qty }, () => ({ ...piece }));
 };
 
-/** Colours of one design count together. */
-const bundleOf = ({ bundle }: Piece) => bundle && `${bundle.name} ${bundle.applicable_product_ids}`;
+/** All that is under the second at half counts together; of packages, the colours of one design. */
+const bundleOf = ({ bundle }: Piece) =>
+  bundle?.name === SECOND_AT_HALF
+    ? bundle.name
+    : bundle && `${bundle.name} ${bundle.applicable_product_ids}`;
 
 /** Of every two pieces the cheaper one costs half, or both cost what the package says. */
 const applyBundles = (pieces: Piece[]) => {

@@ -5,10 +5,10 @@ const customerToken = async () =>
   (await signIn('cliente@corvessa.example', 'cliente123')).body.AuthenticationResult.AccessToken;
 
 /** A product under the named offer, and the SKU of a size that there is enough of. */
-const under = (promotion: string) => {
-  const product = products.find(
+const under = (promotion: string, at = 0) => {
+  const product = products.filter(
     ({ promotions, supply }) => supply === 'everywhere' && promotions[0]?.name === promotion,
-  );
+  )[at];
   const size = product?.sizes[0];
   if (!product || !size) throw new Error(`Nothing under ${promotion}`);
   return { sku: size.sku, price: size.price, promotion: product.promotions[0] };
@@ -35,23 +35,23 @@ const sum = (amounts: number[]) =>
 test('a member pays her prices, a customer the others, and promotions their rule', async () => {
   const plain = products.find(({ promotions, supply }) => !promotions[0] && supply === 'everywhere')
     ?.sizes[0];
-  const half = under('Promo 2do al 50%');
+  const halves = [0, 1, 2].map((at) => under('Promo 2do al 50%', at));
   const pack = under('Súper paquete');
   const lines = [
     { sku: plain?.sku ?? '', qty: 1 },
-    { sku: half.sku, qty: 3 },
+    ...halves.map(({ sku }) => ({ sku, qty: 1 })),
     { sku: pack.sku, qty: 3 },
   ];
   const member = await memberToken();
   const { body } = await totals(member, await fill(member, '/v1/customers/10001/carts', lines));
-  const saved = [
-    half.price.member / 2,
-    2 * (pack.price.member - (pack.promotion?.discounted_price ?? 0)),
-  ];
+  const [dearest = 0, second = 0, cheapest = 0] = halves
+    .map(({ price }) => price.member)
+    .sort((a, b) => b - a);
+  const saved = [second / 2, 2 * (pack.price.member - (pack.promotion?.discounted_price ?? 0))];
   expect(body.custom_totals.promotions.map(({ value }: { value: number }) => -value)).toEqual(
     saved,
   );
-  const listed = plain && plain.price.member + 3 * half.price.member + 3 * pack.price.member;
+  const listed = plain && plain.price.member + dearest + second + cheapest + 3 * pack.price.member;
   expect(body).toMatchObject({ subtotal: listed, items_qty: 7, discount_amount: 0 });
   expect(body.custom_totals.grand_total).toBe(sum([listed ?? 0, ...saved.map((value) => -value)]));
 
