@@ -77,20 +77,22 @@ let told:
   | undefined;
 
 /**
- * An order that was still on its way has taken the bag along. The next one hears where it goes, too.
- * Answers whether it knows.
+ * An order that was still on its way has taken the bag along. The next one hears where it goes, too: until
+ * then its delivery seems to be free, so a hiccup is tried once more. Answers whether it knows.
  */
-const tellNextCart = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const cartId = selectCartId(getState());
-  if (!told?.isWanted() || told.cartId === cartId) return true;
-  const { information } = told;
-  try {
-    await tellCart(cartId, () => information);
-  } catch {
-    return false;
-  }
-  return dispatch(getCartTotalList());
-};
+const tellNextCart =
+  (isLastTry = false): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const cartId = selectCartId(getState());
+    if (!told?.isWanted() || told.cartId === cartId) return true;
+    const { information } = told;
+    try {
+      await tellCart(cartId, () => information);
+    } catch {
+      return !isLastTry && dispatch(tellNextCart(true));
+    }
+    return dispatch(getCartTotalList());
+  };
 
 /**
  * Tells the cart where it goes, so that its next totals include the delivery. Answers whether the

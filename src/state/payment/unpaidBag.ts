@@ -110,8 +110,7 @@ const takeUpCart =
   (id: CartId): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(setupCart({ id }));
-    // Until it knows, her delivery seems to be free.
-    if (!(await dispatch(settleCarrier()))) await dispatch(settleCarrier());
+    await dispatch(settleCarrier());
     await dispatch(getCartItemsList());
     await totalsArrived();
   };

@@ -757,6 +757,8 @@ describe('what she adds to a bag that is being registered', () => {
     const first = (await sentOrdersOf('100001').read())[0]?.orderId;
     await checkOutForTests({ sku: kept });
     expect(selectCart(getState()).items).toHaveLength(2);
+    const nextCart = Number(getState().cart.cart.id) + 1;
+    await failNext(`/v1/carts/${nextCart}/shipping-information`, { status: 503 });
     expect(await dispatch(createOrder())).toEqual(['changed']);
     await bagBecomes(kept);
     await totalsArrived();
