@@ -12,7 +12,6 @@ import {
   getUserBalanceInfoSelector,
   selectBalanceTarget,
   selectCreditLimit,
-  selectNeedsCreditCode,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   paymentTakenUp,
@@ -234,8 +233,9 @@ export const keepPayment = (): AppThunk<Promise<void>> => async (dispatch, getSt
     // Her credit pays again what they leave.
     dispatch(updatePaymentValues({ resetBalance: false }));
   }
-  // Credit that waits for its code pays nothing yet, and isn't given up for that.
-  if (!selectNeedsCreditCode(getState())) await dispatch(settleTotals());
+  const { creditChosen, usedCredit } = getState().checkoutPayment;
+  // Credit that waits for its code, or to be read, pays nothing yet, and isn't given up for that.
+  if (!creditChosen || usedCredit > 0) await dispatch(settleTotals());
 };
 
 const tell = (text1: string) => showToast({ type: 'info', text1, isLong: true });

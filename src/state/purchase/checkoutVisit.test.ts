@@ -16,6 +16,7 @@ import {
   updateCart,
 } from '@/state/cart/cartOperations';
 import { cartResetState } from '@/state/cart/cartSlice';
+import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import {
   chooseBalance,
   chooseCredit,
@@ -156,6 +157,13 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   dispatch(updateUsedCredit(0));
   dispatch(enterCredit(300));
   expect(await open()).toMatchObject({ usedCredit: 300, creditWish: 300 });
+
+  // Going on before her credit could be read doesn't give it up.
+  await failNext('/v1/api-composer/customers/100001/payment-methods', { status: 503 });
+  await open();
+  await dispatch(keepPayment());
+  await dispatch(getPaymentInfo());
+  expect(getState().checkoutPayment.usedCredit).toBe(300);
 
   // The device keeps it, but not the proof that she has confirmed her credit.
   const kept = JSON.parse((await getData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)) ?? '');
