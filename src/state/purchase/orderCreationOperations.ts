@@ -95,11 +95,14 @@ export const createOrder =
       if (problems.length > 0) return undefined;
       problems = await dispatch(checkOrder(seen, kind !== 'bag', isAwaited));
       orderInfo = orderLogInformationSelector(getState());
-      if (problems.length > 0 || !isAwaited()) return undefined;
-      return dispatch(getGoods(type, subscription));
+      const isNews = kind === 'bag' && problems.includes('changed');
+      if ((problems.length > 0 && !isNews) || !isAwaited()) return undefined;
+      return { ...(await dispatch(getGoods(type, subscription))), isNews };
     };
     const { id: cartId, items } = selectCart(getState());
     const outcome = await dispatch(buy({ kind, cartId, prepare, isWanted: isAwaited }));
+    // She has paid, or tried to pay, what she had ordered before.
+    if (outcome.how !== 'dropped') problems = [];
     if (kind !== 'bag' && outcome.how === 'placed' && !isOfBag(outcome.sent, cartId)) {
       // She had bought it before with another bag, so this one is left.
       await dispatch(dropFromBag(items.map(({ sku }) => sku)));

@@ -48,6 +48,8 @@ export interface Goods {
   paymentToken?: string | null;
   choices?: OrderChoices;
   report?: PurchaseReport;
+  /** She hasn't read yet what they cost now, so they aren't ordered. What she ordered for less is offered. */
+  isNews?: boolean;
 }
 
 export interface Purchase {
@@ -146,7 +148,14 @@ const order =
       return { how: 'failed', error };
     }
     if (!goods || !isWanted()) return DROPPED;
-    const { document, choices, report } = goods;
+    const { document, choices, report, isNews } = goods;
+    const isCheaper = (sent: SentOrder) => isPayable(sent) && costsLess(sent, document);
+    if (isNews) {
+      // She may give up at the new price, and never learn that she can pay the old one.
+      const cheaper = await findWaitingOrder(orders, isCheaper);
+      const choice = cheaper && isWanted() && (await askAboutEarlier(cheaper, document, isNews));
+      return cheaper && choice === 'pay' ? payEarlier(cheaper, orders) : DROPPED;
+    }
     const isRelated = (sent: SentOrder) => areRelated(sent, { kind, document });
     // What she has seen confirmed, she means to buy once more.
     const mayBePaid = (sent: SentOrder) => !sent.seen && isRelated(sent);
@@ -162,10 +171,7 @@ const order =
     if (earlier) return describeEarlier(earlier);
     // She may be paying something else by now.
     if (!isWanted()) return DROPPED;
-    const holding = await findWaitingOrder(
-      orders,
-      (sent) => holdsFunds(sent) || (isPayable(sent) && costsLess(sent, document)),
-    );
+    const holding = await findWaitingOrder(orders, (sent) => holdsFunds(sent) || isCheaper(sent));
     const choice = holding && isWanted() && (await askAboutEarlier(holding, document));
     if (holding && choice === 'pay') return payEarlier(holding, orders);
     if (choice === 'leave') return { how: 'withdrawn' };

@@ -1,5 +1,6 @@
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import { cartService } from '@/services/cartService';
 import { addItemToCart, removeItemsFromCart, totalsArrived } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
@@ -124,6 +125,15 @@ test('what she ordered for less, and left unpaid, is offered before she pays mor
   await checkOutForTests();
   await orderForTests('declined');
   expect(messages).toHaveLength(1);
+});
+
+test('whose coupon has ended since her card was declined is offered that order along with the new total', async () => {
+  await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
+  await orderForTests('declined');
+  await cartService.removeCouponsFromCart(selectCart(getState()).id ?? '');
+  answers.push('Pagar ese pedido');
+  expect(await orderForTests('card')).toEqual([]);
+  expect(await chargesForTests()).toEqual([753.1]);
 });
 
 test('who is offered an earlier layaway reads that its deposit isn’t all that she pays', async () => {

@@ -107,10 +107,14 @@ const tellDelivery = ({ document, choices }: SentOrder): string => {
   return `Ese pedido se envía a ${tellRecipient(address)}, en ${street}.`;
 };
 
-/** Before a new order. What she has bought with another one isn't offered to her again. */
+/**
+ * Before a new order, which she can't make yet if its price is news to her. What she has bought with another
+ * one isn't offered to her again.
+ */
 export const askAboutEarlier = async (
   sent: KnownOrder,
   next: OrderDocument,
+  isNews = false,
 ): Promise<'pay' | 'order' | 'leave'> => {
   const anew = 'Hacer otro pedido';
   const goods = `Ese pedido (${nameGoods(sent)})`;
@@ -129,7 +133,7 @@ export const askAboutEarlier = async (
               : `${goods} cuesta menos que el nuevo: ${rest}`,
           ),
         },
-        ['Volver', anew, PAY],
+        isNews ? ['Volver', PAY] : ['Volver', anew, PAY],
       )
     : askToChoose(
         {
