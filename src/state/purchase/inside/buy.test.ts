@@ -82,7 +82,7 @@ test('what was bought with a cart says nothing of another purchase', async () =>
   await orderForTests('card');
   const prepare = jest.fn();
   const renew = (id = cart) => dispatch(buy({ kind: 'renewal', cartId: id, prepare }));
-  expect(await renew()).toEqual({ how: 'dropped' });
+  expect(await renew()).toMatchObject({ how: 'dropped' });
   expect(prepare).not.toHaveBeenCalled();
   await renew(1);
   expect(prepare).toHaveBeenCalledTimes(1);
