@@ -12,6 +12,7 @@ import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { loginSuccess } from '@/state/login/loginSlice';
+import { setPaymentStatus } from '@/state/order/orderSlice';
 import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
 import { fetchSociaStoreOrders } from '@/state/sociaStore/clientOrderOperations';
@@ -85,6 +86,9 @@ test('who has paid what a client ordered is told to note it there, which would h
   );
   showPage(<Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />);
   await screen.findByText(/márcalo como comprado en sus órdenes/);
+  // With a voucher, nobody has bought it yet.
+  act(() => void dispatch(setPaymentStatus('pending')));
+  expect(screen.queryByText(/márcalo como comprado/)).toBeNull();
 });
 
 test('who goes on to pay a bag that another phone has bought reads where its order is', async () => {
