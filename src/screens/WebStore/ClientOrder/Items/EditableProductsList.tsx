@@ -18,7 +18,6 @@ import {
 } from '@/domain/clientOrders';
 import { showAlert } from '@/platform/dialog';
 import { NoPurchasedProductsPanel } from '@/screens/WebStore/ClientOrder/Bought/NoPurchasedProductsPanel';
-import { selectCart } from '@/state/cart/cartSelectors';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import { useAddProducts } from '@/state/multiOrder/useAddProducts';
 import type { Outcome } from '@/state/operations';
@@ -69,7 +68,6 @@ export const EditableProductsList = ({
   const order = useSelector(selectOrderDetails);
   const isOrderLoading = useSelector(selectSociaStoreOrderDetailsLoading);
   const { cartStatus } = useSelector(getMultiOrderSelector);
-  const { items: bag } = useSelector(selectCart);
   /** How many pieces of each SKU that is selected. */
   const [selection, setSelection] = useState<Quantities>({});
   /** What her client wanted, where the counter has changed it since she came to this page. */
@@ -187,7 +185,6 @@ export const EditableProductsList = ({
   const rows = {
     selection,
     isCashPayment,
-    bag: isEditing ? [] : bag,
     selectItem: (sku: string, qty: number) => setSelection({ ...selection, [sku]: qty }),
     unselectItem: (sku: string) => {
       const { [sku]: _, ...others } = selection;

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { StoreTabIcon } from '@/assets/icons/StoreTabIcon';
 import { Truck } from '@/assets/icons/Truck';
 import { CartItem } from '@/components/CartItem/CartItem';
@@ -7,10 +8,10 @@ import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
-import type { CartLine } from '@/domain/cart';
 import { countPieces } from '@/domain/pieces';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { Colors } from '@/theme/colors';
 import { OrderProductPrice } from './OrderProductPrice';
 import type { JudgedItem } from './useAvailability';
@@ -28,8 +29,6 @@ interface OrderProductsListProps {
   handleIndividualDelete: (sku: string, qty: number) => void;
   handleEditItem: (sku: string, qty: number) => void;
   isCashPayment: boolean;
-  /** What is in the member's own bag. */
-  bag: CartLine[];
 }
 
 /** Products of a client's order that can be had in the same way. */
@@ -43,10 +42,10 @@ export const OrderProductsList = ({
   handleIndividualDelete,
   handleEditItem,
   isCashPayment,
-  bag,
 }: OrderProductsListProps) => {
   const navigation =
     useNavigation<TabScreenProps<SalesRoutes, 'SociaStoreOrderDetails'>['navigation']>();
+  const { items: bag } = useSelector(selectCart);
   if (itemList.length === 0) return null;
   const isSoldOut = showNoStockLabel || showNoAvailableSizesLabel;
   return (
@@ -102,9 +101,7 @@ export const OrderProductsList = ({
                     Esto cambia la orden de tu cliente
                   </Text>
                 )}
-                {inBag > 0 && (
-                  <Text category="b12">Ya tienes {inBag} en tu bolsa, para esta u otra orden</Text>
-                )}
+                {inBag > 0 && <Text category="b12">En tu bolsa: {inBag}</Text>}
                 <AvailabilityNote {...item} />
               </View>
             </View>
