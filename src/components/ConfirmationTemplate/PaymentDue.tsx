@@ -18,8 +18,6 @@ import { useAppReturn } from '@/utils/useAppReturn';
 
 export const PAY_IN_TIME = 'Tienes 3 días desde que hiciste tu pedido para pagarlo.';
 const AT_THE_TILL = `Acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido. ${PAY_IN_TIME}`;
-const PAY_WITH_REFERENCE =
-  'Tienes 3 días desde que hiciste tu pedido para pagar con tu referencia.';
 
 /** How much of the order is still to be paid, until when and how; nothing once it is paid. */
 export const PaymentDue = () => {
@@ -44,7 +42,7 @@ export const PaymentDue = () => {
         value={formatPrice(due.amount)}
         category="b4"
       />
-      <Text category="b5">{due.isAtTill ? AT_THE_TILL : PAY_WITH_REFERENCE}</Text>
+      <Text category="b5">{due.isAtTill ? AT_THE_TILL : PAY_IN_TIME}</Text>
       {!due.isAtTill && magentoOrderId !== undefined && (
         <Button
           appearance="outline"
