@@ -19,7 +19,6 @@ const findNewest = async (kind: 'delivery' | 'pickit') => {
   return getOrderDetails(CUSTOMER, orders[0]?.magento_order_id ?? '');
 };
 
-const IN_TIME = 'Tienes 3 días desde que hiciste tu pedido para pagarlo.';
 const PaymentsOf = ({ order }: { order: OrderDetails }) => (
   <OrderPayments
     order={order}
@@ -31,21 +30,20 @@ const PaymentsOf = ({ order }: { order: OrderDetails }) => (
   />
 );
 
-test('whoever has yet to pay reads until when she can, and only with a voucher that this takes days', async () => {
+test('whoever has yet to pay reads that the order expires, and only with a voucher that she has days', async () => {
   await signInForTests();
   const withVoucher = await findNewest('delivery');
   const { payment } = await findNewest('pickit');
   render(<PaymentsOf order={withVoucher} />);
-  await screen.findByText(/ pueden demorar hasta 2 días.* no pagues otra vez/);
-  screen.getByText(IN_TIME);
+  await screen.findByText(/^Tienes 3 días .* pueden demorar hasta 2 días.* no pagues otra vez/);
   const delivery = { ...withVoucher.delivery, method: OrderDelivery.PICKUP };
   screen.rerender(<PaymentsOf order={{ ...withVoucher, delivery }} />);
-  await screen.findByText('Si ya pagaste, no pagues otra vez.');
+  await screen.findByText(/ para pagarlo. Si ya pagaste, no pagues otra vez/);
   // A refused card may have left its reference.
   screen.rerender(<PaymentsOf order={{ ...withVoucher, payment }} />);
   await screen.findByText('Tipo: Tarjeta de crédito');
-  expect(screen.queryByText(/no pagues otra vez/)).toBeNull();
-  screen.getByText(IN_TIME);
+  expect(screen.queryByText(/3 días|no pagues otra vez/)).toBeNull();
+  screen.getByText(/tu pedido vence/);
 });
 
 test('a voucher is there at once, also where the payment was begun with a card', async () => {

@@ -7,7 +7,8 @@ import { askToLeave, isHeldAbove, isHeldInTab, isSheetHeld, NOT_SENT } from './u
 const NOT_BOUGHT = 'Aún no has terminado tu compra.';
 
 /** On a provider's page. */
-export const MAY_BE_PAID = 'Si ya pagaste, te lo confirmaremos. Si no, podrás pagar después.';
+export const MAY_BE_PAID =
+  'Si ya pagaste, te lo confirmaremos. Si no, podrás pagar después, mientras tu pedido no venza.';
 
 /**
  * For what has nothing to do with what she is at: a tapped message, a link, a notice. Neither a form nor

@@ -34,6 +34,8 @@ const AT_THE_TILL =
   'Para pagar acude al área de cajas de tu tienda Corvessa con tu número de soci@ y pedido.\n\n' +
   'Tu mercancía no está garantizada hasta recibir tu pago. Recuerda que tienes 3 días para realizar el pago de tu pedido.  En caso de no realizar el pago tu pedido será cancelado.';
 
+/** How long the shop waits is only known of vouchers and tills. It doesn't urge who has just paid one. */
+const MAY_EXPIRE = 'Si no recibimos tu pago a tiempo, tu pedido vence.';
 const PAID_ALREADY = 'Si ya pagaste, no pagues otra vez.';
 /** Where she collects an order, its appointment says how long it takes. */
 const PAID_IN_CASH = `Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa. ${PAID_ALREADY}`;
@@ -48,7 +50,7 @@ type OrderPaymentsProps = {
 export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaymentsProps) => {
   const isUnpaid = getOrderStep(order)?.index === 0;
   const cashNote = isHomeDelivery(order) ? PAID_IN_CASH : PAID_ALREADY;
-  const voucherNote = isInReview ? undefined : cashNote;
+  const voucherNote = isInReview ? undefined : `${PAY_IN_TIME} ${cashNote}`;
   return (
     <OrderSection
       title="Forma de pago"
@@ -85,7 +87,7 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
                 {isInReview ? (
                   <PaymentInReview />
                 ) : (
-                  <AlertContainer type="info" message={PAY_IN_TIME} />
+                  <AlertContainer type="info" message={MAY_EXPIRE} />
                 )}
                 {order.mercado_pago_preference_id ? (
                   <WebPaymentActions
