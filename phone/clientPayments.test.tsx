@@ -3,6 +3,7 @@ import { AppState, Platform } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import type { CustomCart, CustomCartPayment } from '@/domain/clientOrders';
 import { PaymentsTab } from '@/screens/WebStore/ClientOrder/Payments/PaymentsTab';
+import { OrderListItem } from '@/screens/WebStore/ClientOrders/OrderListItem';
 import { fetchSociaStoreOrders, getOrderDetails } from '@/state/sociaStore/clientOrderOperations';
 import { selectOrderDetails } from '@/state/sociaStore/sociaStoreSelectors';
 import { stateStore } from '@/state/store';
@@ -93,4 +94,10 @@ test('an order that has stayed open for days goes by the day on which she comes 
     }
   });
   screen.getByText(/3 días desde el último pago/);
+});
+
+test('the list tells what a client owes also while something is still to buy for her', () => {
+  render(<OrderListItem order={orderWith([])} />);
+  screen.getByText('Por recibir');
+  screen.getByText('$100');
 });

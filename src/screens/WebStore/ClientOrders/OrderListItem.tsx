@@ -34,8 +34,8 @@ export const OrderListItem = ({ order, onPress }: OrderListItemProps) => {
         isLabelQuiet
       />
       <ValueRow label="Total" value={formatPrice(grand_total)} valueCategory="b9" isLabelQuiet />
-      {/* Nothing else leads her back to an order whose products are all bought. */}
-      {order.status === 'purchased' && owed > 0 && (
+      {/* An order without it reads as paid, so each that isn't has it, whatever is still to buy. */}
+      {owed > 0 && (
         <ValueRow label="Por recibir" value={formatPrice(owed)} valueCategory="b9" isLabelQuiet />
       )}
       <OrderStatus status={order.status} />
