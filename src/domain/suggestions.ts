@@ -18,6 +18,9 @@ const PRINTED_ID = /^(?:ID[\s:]*)?(\d{5,}|\d{1,4}(?:[\s,.-]+\d{1,4})+)\.?$/i;
 
 /** What is looked for: a product's bare number, else the text as typed. */
 export const getSearchedText = (text: string): string => {
-  const id = PRINTED_ID.exec(text.trim())?.[1]?.replace(/\D/g, '') ?? '';
-  return id.length >= MIN_DIGITS ? id : text;
+  const printed = PRINTED_ID.exec(text.trim())?.[1]?.replace(/\D/g, '') ?? '';
+  if (printed.length >= MIN_DIGITS) return printed;
+  // A phone copies a message whole: the number with the size that somebody wants, or a product's link.
+  const [id, another] = new Set(text.match(/\d{6,}/g));
+  return id && !another ? id : text;
 };
