@@ -19,6 +19,9 @@ export const watchCheckoutVisit = visits.watch;
 export const getOpenCheckout = (): PurchaseKind | undefined =>
   open.isOpen() ? open.kind : undefined;
 
+/** Whether she is about to pay what is bought alone, like a subscription: no goods may go into her bag. */
+export const isBagTaken = (): boolean => (getOpenCheckout() ?? 'bag') !== 'bag';
+
 /** `latest()` for what a visit reads: an answer also comes too late once the visit is over. */
 export const latestOfVisit = () => {
   const { begin } = latest();

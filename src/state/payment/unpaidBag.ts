@@ -7,7 +7,7 @@ import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, removeCoupon, setupCart } from '@/state/cart/cartSlice';
 import { rememberCoupon } from '@/state/cart/rememberCoupon';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
-import { getOpenCheckout } from '@/state/checkout/visitWatch';
+import { getOpenCheckout, isBagTaken } from '@/state/checkout/visitWatch';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   cartOf,
@@ -45,8 +45,7 @@ export const giveBagBack =
     const isInCheckout = () =>
       getOpenCheckout() === last.kind && isOfCart(last, selectCartId(getState()));
     // What is bought alone is in a bag only while she pays it, and nothing else is then.
-    const hasRoom = last.kind === 'bag' ? (getOpenCheckout() ?? 'bag') === 'bag' : isInCheckout();
-    if (!hasRoom) return;
+    if (last.kind === 'bag' ? isBagTaken() : !isInCheckout()) return;
     if (!(await isBagPutAway(last))) return orders.update(last, { isCartOpen: true });
     // Her payment may have closed it just now.
     const { how } = await findStanding(last, orders);
@@ -59,9 +58,7 @@ export const giveBagBack =
     const isBought = findSurplus(goodsOf(last), goods).length > 0;
     // What she chose was for them, unless she chooses for other goods by now.
     const isChoosingAnew = getOpenCheckout() !== undefined && !isInCheckout();
-    if (last.kind === 'bag' && goods.length === 0 && !isChoosingAnew) {
-      dispatch(checkoutChoicesResetState());
-    }
+    if (goods.length === 0 && !isChoosingAnew) dispatch(checkoutChoicesResetState());
     const nextCartId = await dispatch(putIntoNextCart(last, goods));
     const hasCoupon = goods.length === 0 || (await applyItsCoupon(last, nextCartId));
     const missing = findSurplus(goods, await lookIntoCart(nextCartId));
@@ -70,14 +67,13 @@ export const giveBagBack =
     for (const other of await orders.read()) {
       if (isOfBag(other, cartOf(last))) await orders.update(other, { nextCartId });
     }
-    if (isBought && orders.isHere()) {
-      showToast({ type: 'info', text1: BOUGHT, isLong: true });
-    } else if (missing.length > 0 && how === 'unpaid' && orders.isHere()) {
-      showToast({ type: 'info', text1: HELD, isLong: true });
+    if (!orders.isHere()) return;
+    const isHeld = missing.length > 0 && how === 'unpaid';
+    if (isBought || isHeld) {
+      showToast({ type: 'info', text1: isBought ? BOUGHT : HELD, isLong: true });
     }
     // The order itself may hold the last piece, or her coupon: she goes on seeing what she can pay.
-    if (!orders.isHere() || (!isWhole && isInCheckout())) return;
-    await dispatch(takeUpCart(nextCartId));
+    if (isWhole || !isInCheckout()) await dispatch(takeUpCart(nextCartId));
   };
 
 /** Nobody has found out yet whether its cart is still open. */
@@ -123,7 +119,7 @@ export const giveRestBack =
     if (last?.kind !== 'bag' || last.nextCartId === undefined || last.replacedBy !== undefined) {
       return;
     }
-    if ((getOpenCheckout() ?? 'bag') !== 'bag') return;
+    if (isBagTaken()) return;
     const { missing = [], nextCartId } = last;
     const held = goodsOf(last).filter(({ sku }) => missing.some((piece) => piece.sku === sku));
     if (held.length > 0) await dispatch(putIntoNextCart(last, held));

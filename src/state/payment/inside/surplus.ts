@@ -9,7 +9,7 @@ import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { findCoupon } from '@/state/cart/rememberCoupon';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
-import { getOpenCheckout } from '@/state/checkout/visitWatch';
+import { isBagTaken } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
 import {
   cartOf,
@@ -76,8 +76,7 @@ export const fillNextBag =
     const isInHand = isOfCart(sent, selectCartId(getState()));
     if (isInHand) dispatch(analyticsClearCart());
     // A subscription or a membership that she only tried to buy doesn't come back.
-    const isTrying = [undefined, 'bag'].includes(getOpenCheckout());
-    const tried = isTrying ? await readLeftPurchase(sent.customerId) : [];
+    const tried = isBagTaken() ? [] : await readLeftPurchase(sent.customerId);
     const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
     if (surplus.length > 0) {
       const nextCartId = await dispatch(putIntoNextCart(sent, surplus));
