@@ -84,11 +84,7 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
             ))}
             {isUnpaid && (method === 'MERCADOPAGO' || method === 'STRIPE') && (
               <>
-                {isInReview ? (
-                  <PaymentInReview />
-                ) : (
-                  <AlertContainer type="info" message={MAY_EXPIRE} />
-                )}
+                {isInReview ? <PaymentInReview /> : <Text category="b5">{MAY_EXPIRE}</Text>}
                 {order.mercado_pago_preference_id ? (
                   <WebPaymentActions
                     order={order}
