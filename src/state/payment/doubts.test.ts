@@ -558,7 +558,15 @@ test('a bag that another phone buys while she is at the provider doesn’t come 
   const [hers] = await sentOrdersOf('100001').read();
   const other = await paymentsService.createOrder(hers?.document, cartTotalHeader);
   await tellShop(other.m_order_id);
+  // Not all that the shop sells has a size.
+  const network = globalThis.fetch;
+  const sizeless = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    const answer = await network(url, options);
+    if (!String(url).endsWith(`/orders/${other.m_order_id}`)) return answer;
+    return new Response((await answer.text()).replace(/"size_label":"[^"]*",/, ''), answer);
+  });
   await payOrderForTests(ordering, 'cancel');
+  sizeless.mockRestore();
   expect([bag(), isConfirmed()]).toEqual([[], false]);
   expect(mockTold.at(-1)).toMatch(/ya se compró con otro pedido/);
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);

@@ -25,9 +25,11 @@ export const leaveBought = async (
   return leaveOut(
     goods,
     bought.flatMap(({ id_art, size_label, qty_ordered }) => {
-      // Another size is for somebody else.
+      // Another size is for somebody else. Jewellery may have none.
       const same = goods.find(
-        (item) => item.product_id === String(id_art) && item.size_label === size_label,
+        (item) =>
+          item.product_id === String(id_art) &&
+          (!size_label || item.size_label === String(size_label)),
       );
       return same ? { sku: same.sku, qty: qty_ordered } : [];
     }),
