@@ -59,7 +59,8 @@ export const pickPaymentWishes = (payment: CheckoutPaymentState): PaymentWishes 
   balanceChosen: payment.balanceChosen,
   balanceWishes: payment.balanceWishes,
   creditChosen: payment.creditChosen,
-  creditWish: payment.creditWish,
+  // Also before she has applied it.
+  creditWish: payment.enteredCredit ?? payment.creditWish,
   orderPaymentToken: payment.orderPaymentToken,
 });
 

@@ -165,7 +165,9 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   await dispatch(getPaymentInfo());
   expect(getState().checkoutPayment.usedCredit).toBe(300);
 
-  // The device keeps it, but not the proof that she has confirmed her credit.
+  // The device keeps it, applied or not, but not the proof that she has confirmed her credit.
+  dispatch(updateUsedCredit(0));
+  dispatch(enterCredit(300));
   const kept = JSON.parse((await getData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)) ?? '');
   expect(kept).toMatchObject({ customerId: '100001', choices: { type: 1, storeId: '12' } });
   expect(kept.choices.payment).toMatchObject({ creditWish: 300, orderPaymentToken: null });

@@ -3,7 +3,7 @@ import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
 import { noteLeftPurchase } from '@/state/cart/leftPurchase';
-import { applyEnteredCredit, initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
+import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
@@ -32,7 +32,6 @@ export const openCheckout =
 
 /** What was sent goes on to the confirmation. The bag stays, and what she chose for it. */
 export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
-  dispatch(applyEnteredCredit());
   endCheckoutVisit();
   const status = orderCreationStatusSelector(getState());
   const isSent = status === 'success' || status === 'unknown';
