@@ -9,8 +9,9 @@ import { askToGoOn } from '@/utils/questions';
  */
 export const confirmOwnedCatalogs = async (state: RootState): Promise<boolean> => {
   const { catalogs = [], subscription_details: plan } = selectSubscription(state) ?? {};
-  // What a plan has opened ends with it.
-  const kept = catalogs.filter(({ free }) => free || !plan).map(({ id }) => String(id));
+  // What a plan has opened ends with it: what is left after that is hers.
+  const isOpenedByPlan = plan && !plan.expired;
+  const kept = catalogs.filter(({ free }) => free || !isOpenedByPlan).map(({ id }) => String(id));
   const owned = selectCart(state).items.filter(({ model }) => kept.includes(model));
   if (owned.length === 0) return true;
   return askToGoOn({
