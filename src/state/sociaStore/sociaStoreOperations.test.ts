@@ -56,6 +56,17 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   expect(await getEarningsMargins(customerId)).toEqual(margins);
 });
 
+test('a store that opens without asking sells at the usual margin where none is saved', async () => {
+  await signInForTests('sinmargenes@corvessa.example', 'sinmargenes123');
+  await dispatch(createDefaultSociaStoreThunk({ showsPhone: true, showsEmail: true }));
+  expect(await getEarningsMargins(getState().user.customerId)).toEqual({
+    earnings_margin: '30',
+    cv_suggested_margin: false,
+    custom_range_margin: false,
+  });
+  expect(toasts()).toEqual([1, 0]);
+});
+
 test.each([
   ['lost', () => failNext('/v1/custom-store', { lost: true })],
   ['lost, and that is sent again by the network,', () => sendTwice('/v1/custom-store')],

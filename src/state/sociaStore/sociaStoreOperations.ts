@@ -64,9 +64,11 @@ export const createSociaStoreThunk =
         done:
           ({ store_id }) =>
           async () => {
-            const saving = keepsMargins
+            // Whoever has saved none gets the usual ones: the store asks what is saved.
+            const isSaved = keepsMargins && margins.custom_range_margin !== undefined;
+            const saving = isSaved
               ? undefined
-              : dispatch(updateUserEarningsMargins(customerId, margins, ''));
+              : dispatch(updateUserEarningsMargins(customerId, keepsMargins ? {} : margins, ''));
             dispatch(setSociaStoreId(store_id));
             await dispatch(fetchCustomStoreData());
             dispatch(slice.creatingSociaStoreSuccess());
