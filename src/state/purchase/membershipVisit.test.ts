@@ -24,9 +24,11 @@ import {
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { chooseBalance, spendBalances } from '@/state/checkout/choosePayment';
 import { dropLeftPurchase, restoreBag } from '@/state/checkout/lonePurchase';
+import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { orderResetState } from '@/state/order/orderSlice';
 import { lookAfterOrders } from '@/state/payment/followOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
+import { payOrder } from '@/state/payment/payOrder';
 import { logout } from '@/state/session/sessionEnd';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
@@ -98,6 +100,21 @@ describe('a customer', () => {
     await until(() => getState().user.isSocia);
     await dispatch(leaveMembership('membership'));
     expect(bag()).toEqual([]);
+  });
+
+  test('becomes a member also by paying from her orders what another phone has ordered', async () => {
+    await choose('DIGITAL');
+    await dispatch(setOrderCatalog('membership'));
+    await convert('cash');
+    const orderId = order().orderCreated.magentoOrderId ?? '';
+    await signInForTests('cliente@corvessa.example', 'cliente123');
+    forgetOrders();
+    await dispatch(fetchOrderDetails(orderId));
+    const { selectedOrder } = getState().myOrdersData.myOrderDetails;
+    const preferenceId = selectedOrder?.mercado_pago_preference_id;
+    const payment = dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
+    expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
+    await until(() => getState().user.isSocia);
   });
 
   test('printed catalogs go where nobody can tell the days, but not where nobody delivers', async () => {

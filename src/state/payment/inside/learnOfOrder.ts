@@ -48,6 +48,9 @@ export const learnOfOrder =
       }
       const isJoined = end === 'paid' || (end === 'twice' && isMembership(last));
       if (isJoined && !(await dispatch(becomeMember()))) return 'open';
+      // Ordered on another phone, it may have been her membership as well: only the shop can tell.
+      const isPaid = standing.how === 'placed' && standing.isPaid;
+      if (isPaid && !last.document.order) void dispatch(becomeMember());
       if (isOver(end)) await orders.forget(last);
       // What made room for it may have waited for its cart to be put away.
       void dispatch(restoreBag());
