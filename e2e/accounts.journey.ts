@@ -184,6 +184,8 @@ journey('a member who can tell her number answers her questions and comes in', a
   await page.getByRole('textbox', { name: 'Ingresa ID Socia o Correo electrónico' }).fill('100001');
   await press(app, 'Ingresar');
 
+  // With a digit mistaken she would lock somebody else out.
+  await page.getByText('Nombre: Guadalupe Hernández').waitFor();
   const [{ answers }] = await (await app.control('GET', 'answers')).json();
   for (const { label, answer } of answers) {
     await page

@@ -15,6 +15,7 @@ import {
   selectAnswersVerification,
   selectVerificationQuestions,
   selectVerificationQuestionsStatus,
+  userAuthStatusSelector,
 } from '@/state/login/loginSelectors';
 import { resetQuestionsStep } from '@/state/login/loginSlice';
 import { getQuestions, verifyAnswers } from '@/state/session/activateAccount';
@@ -40,6 +41,7 @@ type Picked = Record<VerificationQuestion['id'], VerificationQuestion['id']>;
 export const VerificationQuestions = ({ navigation, onContinue }: VerificationQuestionsProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const status = useSelector(selectVerificationQuestionsStatus);
+  const { customer_id, customer_name } = useSelector(userAuthStatusSelector).userStatus;
   const questions = useSelector(selectVerificationQuestions) ?? [];
   const result = useSelector(selectAnswersVerification);
   const page = useRef<ScrollView>(null);
@@ -111,6 +113,11 @@ export const VerificationQuestions = ({ navigation, onContinue }: VerificationQu
       <Text category="t1" role="heading">
         Verificación con preguntas de seguridad
       </Text>
+      {/* With a digit mistaken they are about somebody else, whom wrong answers would lock out. */}
+      <Text category="b4" style={styles.account}>
+        Socia ID: {customer_id}
+        {customer_name && `\nNombre: ${customer_name}`}
+      </Text>
       <Text category="b3" style={styles.subtitle}>
         Responde las siguientes preguntas referentes a tus transacciones con Corvessa.
       </Text>
@@ -143,6 +150,7 @@ export const VerificationQuestions = ({ navigation, onContinue }: VerificationQu
 };
 
 const styles = StyleSheet.create({
+  account: { marginTop: 12 },
   subtitle: { marginTop: 12, marginBottom: 24, color: Colors.GRAY_800 },
   question: { marginBottom: 8, color: Colors.GRAY_800 },
   answer: { flexShrink: 1, marginLeft: 10, color: Colors.GRAY_800 },
