@@ -34,8 +34,9 @@ export const toNewCustomer = (
   address: AddressFormData,
   mobile_telephone: string,
 ): NewCustomer => ({
-  email: data.email ?? '',
-  emailConfirm: data.emailConfirm,
+  // However she writes it, she is checked and signed in under small letters.
+  email: (data.email ?? '').toLowerCase(),
+  emailConfirm: data.emailConfirm?.toLowerCase(),
   mobile_telephone,
   first_name: data.first_name ?? '',
   father_last_name: data.father_last_name ?? '',

@@ -120,7 +120,7 @@ export const validateUserAccount = (identifier: string, token?: string): Promise
   request<unknown>({
     token,
     mayBeNone: true,
-    path: `/v1/customers/${encodeURIComponent(identifier)}/account-state`,
+    path: `/v1/customers/${encodeURIComponent(identifier.toLowerCase())}/account-state`,
     failure: ({ status }) =>
       status === 404
         ? ACCOUNT_NOT_FOUND

@@ -324,7 +324,10 @@ describe('the account lookup', () => {
 
   test('tells how an account stands, and who last used it here', async () => {
     await signIn('100001', 'socia123');
+    const asked = jest.spyOn(globalThis, 'fetch');
     await look('SOCIA@corvessa.example');
+    expect(String(asked.mock.calls[0]?.[0])).toContain('/socia%40corvessa.example/');
+    asked.mockRestore();
     expect(store.getState().login).toMatchObject({
       status: 'idle',
       userIdentifier: 'Guadalupe Hernández',
