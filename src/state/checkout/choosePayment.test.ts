@@ -121,6 +121,13 @@ test('when an order is refused, what she has spent elsewhere no longer pays', as
   await dispatch(recheckFunds());
   expect(spent()).toEqual(now);
   expect(showToast).toHaveBeenCalledTimes(1);
+
+  // What is left pays this purchase all the same, so that it was refused for something else.
+  dispatch(getUserPaymentSuccess({ ...rest, balance: balance + 300, partialBalances: more }));
+  dispatch(setGrandTotalPayment({ grandTotal: 100 }));
+  dispatch(spendBalances());
+  await dispatch(recheckFunds());
+  expect(showToast).toHaveBeenCalledTimes(1);
 });
 
 test('whose balance can’t be read when she comes back hears that it doesn’t pay yet', async () => {

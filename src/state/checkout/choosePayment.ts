@@ -133,7 +133,11 @@ export const recheckFunds = (): AppThunk<Promise<void>> => async (dispatch, getS
     balance === before.balance && credit === before.credit && creditCanBuy === before.creditCanBuy;
   if (isSame) return;
   if (before.usedBalance > 0) dispatch(spendBalances());
-  const held = await dispatch(findHeldFunds(balance < before.balance ? 'saldo' : 'crédito'));
+  const { usedBalance, usedCredit } = getState().checkoutPayment;
+  // They pay as before, so that it was refused for something else.
+  if (usedBalance === before.usedBalance && usedCredit === before.usedCredit) return;
+  const name = usedBalance < before.usedBalance ? 'saldo' : 'crédito';
+  const held = await dispatch(findHeldFunds(name));
   tell(held ? `${held} Revisa cómo pagas esta compra.` : FUNDS_CHANGED);
   await dispatch(settleTotals());
 };
