@@ -1,13 +1,26 @@
 import { fireEvent, render, renderHook, screen, userEvent } from '@testing-library/react-native';
-import { Dimensions, RefreshControl, ScrollView, Text } from 'react-native';
+import {
+  Dimensions,
+  RefreshControl,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type ViewStyle,
+} from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
 import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Tabs } from '@/components/kit/Tabs/Tabs';
 import type { SearchHit } from '@/domain/search';
 import { HomeList } from '@/screens/Home/HomeList';
+import { EmptyListing } from '@/screens/Products/EmptyListing';
 import { ProductsGrid } from '@/screens/Products/ProductsGrid';
+import { ProductRow } from '@/screens/Search/ProductRow';
+import { fetchProductsFulfilled } from '@/state/search/searchSlice';
+import { stateStore } from '@/state/store';
 import { useDimentions } from '@/utils/useDimentions';
 
 const header = <Text>Se va</Text>;
@@ -193,4 +206,34 @@ test('a list begins where it is told to, and stays where she has scrolled to sin
   render(draw(2));
   grow(1500);
   expect(scrollTo.mock.lastCall).toMatchObject([{ y: 1000, animated: false }]);
+});
+
+test.each([
+  { found: 0, text: 'No hay resultados' },
+  { found: 1, text: 'Lo que buscas está agotado por ahora' },
+])(
+  'a listing without products tells what is sold out from what doesn’t exist: $found',
+  ({ found, text }) => {
+    stateStore.dispatch(fetchProductsFulfilled({ hits: [hit], total: found, aggregations: null }));
+    render(
+      <Provider store={stateStore}>
+        <EmptyListing />
+      </Provider>,
+    );
+    screen.getByText(text);
+  },
+);
+
+test('what is sold out looks as pale in the search as in a listing', () => {
+  const isPale = ({ props }: { props: { style?: StyleProp<ViewStyle> } }) =>
+    StyleSheet.flatten(props.style)?.opacity === 0.5;
+  const draw = (inventory: boolean) => (
+    <Provider store={stateStore}>
+      <ProductRow product={{ ...hit._source, inventory }} onPressRow={() => {}} />
+    </Provider>
+  );
+  render(draw(true));
+  expect(screen.UNSAFE_root.findAll(isPale)).toEqual([]);
+  screen.rerender(draw(false));
+  expect(screen.UNSAFE_root.findAll(isPale)).not.toEqual([]);
 });

@@ -14,7 +14,7 @@ export const EmptyListing = ({ listing }: { listing?: Listing }) => {
   const dispatch = useDispatch<AppDispatch>();
   const { status, moreProductsStatus, searchTerm, landingProduct, landingProductStatus } =
     useSelector(selectSearchState);
-  const { selectedFilters } = useSelector(selectSearchExtras);
+  const { selectedFilters, productQty } = useSelector(selectSearchExtras);
   const isPageMissing = landingProductStatus === Status.FAILED;
   if (isPageMissing || [status, moreProductsStatus].includes(Status.FAILED)) {
     return (
@@ -36,9 +36,11 @@ export const EmptyListing = ({ listing }: { listing?: Listing }) => {
     );
   }
   const canWiden = selectedFilters.length > 0;
+  const nothing = searchTerm ? `No hay resultados para "${searchTerm}"` : 'No hay resultados';
   return (
     <Message
-      title={searchTerm ? `No hay resultados para "${searchTerm}"` : 'No hay resultados'}
+      // What is sold out isn't listed, but the shop has it, and may have it again.
+      title={productQty > 0 ? 'Lo que buscas está agotado por ahora' : nothing}
       action={canWiden ? 'Limpiar Filtros' : undefined}
       onPress={() => dispatch(filterListing([]))}
     />

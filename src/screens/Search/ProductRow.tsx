@@ -48,7 +48,7 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
           <OfferTag product={product} offerFlag={price.offerFlag} />
         </View>
       )}
-      <View style={styles.row}>
+      <View style={[styles.row, !product.inventory && styles.soldOut]}>
         <View style={styles.picture}>
           {picture ? (
             <Picture uri={`${cloudinaryUrl}${imageGreyBackground}${picture}`} />
@@ -104,6 +104,7 @@ export const ProductRow = ({ product, onPressRow }: ProductRowProps) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 14 },
+  soldOut: { opacity: 0.5 },
   picture: { width: 80, height: 80 },
   campaign: { position: 'absolute', top: -4, right: -4, width: 30, height: 30 },
   // Above the row's content: a long one would cover the brand.
