@@ -28,6 +28,7 @@ beforeEach(async () => {
 });
 
 test('changed personal data are the same for the backend, in memory and after a restart', async () => {
+  await failNext('/v1/customers/100001', { lost: true });
   await dispatch(
     updateUserPersonalDataThunk({ mother_last_name: '', mobile_telephone: '525587654321' }),
   );
