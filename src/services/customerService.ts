@@ -3,7 +3,7 @@ import type { AffiliationInformation, CustomerNumber } from '@/domain/customer';
 import type { SociaStoreChanges, SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
 import { logInfo } from '@/utils/logger';
 import { DELETE } from '@/utils/logSteps';
-import { lookUp, request, send } from './request';
+import { lookUp, request, send, sendAgainUnanswered } from './request';
 
 /** Fields of the profile by the names under which they are saved. */
 export interface ProfileChanges {
@@ -35,12 +35,10 @@ export const updateUserPersonalData = async (
   customerId: CustomerNumber,
   changes: ProfileChanges,
 ): Promise<void> => {
-  await send({
-    method: 'PATCH',
-    path: customerPath(customerId),
-    body: changes,
-    failure: NOT_UPDATED,
-  });
+  const path = customerPath(customerId);
+  await sendAgainUnanswered(() =>
+    send({ method: 'PATCH', path, body: changes, failure: NOT_UPDATED }),
+  );
 };
 
 export const updateUserPassword = async (

@@ -58,6 +58,13 @@ export const isUnanswered = (error: unknown): boolean =>
   error instanceof UnreadableAnswer ||
   (error instanceof RefusedRequest && [502, 504].includes(error.status));
 
+/** For what comes to the same when it is sent twice: one lost answer doesn't make a failure of it. */
+export const sendAgainUnanswered = <Answer>(sendIt: () => Promise<Answer>): Promise<Answer> =>
+  sendIt().catch((error) => {
+    if (!isUnanswered(error)) throw error;
+    return sendIt();
+  });
+
 /** The backend answered that there is no such thing. */
 export const isMissing = (error: unknown): boolean =>
   error instanceof RefusedRequest && error.status === 404;

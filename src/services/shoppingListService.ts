@@ -7,7 +7,7 @@ import type {
   ShoppingListItemInput,
   ShoppingListSections,
 } from '@/domain/shoppingList';
-import { type Gaps, lookUp, request, send, statusOf } from './request';
+import { type Gaps, lookUp, request, send, sendAgainUnanswered, statusOf } from './request';
 
 const LISTS = '/v1/shopping-lists/';
 const listPath = (listId: ShoppingListId) => `${LISTS}${encodeURIComponent(listId)}`;
@@ -85,7 +85,10 @@ export const updateShoppingList = (
   listId: ShoppingListId,
   sku: ShoppingListItem['sku'],
   changes: ShoppingListItemChanges,
-) => change(itemPath(listId, sku), 'PATCH', changes, `Failure updating shopping list ${listId}`);
+) =>
+  sendAgainUnanswered(() =>
+    change(itemPath(listId, sku), 'PATCH', changes, `Failure updating shopping list ${listId}`),
+  );
 
 export const removeItemShoppingList = (listId: ShoppingListId, sku: ShoppingListItem['sku']) =>
   change(

@@ -1,5 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { request, requestList, send } from './request';
+import { request, requestList, send, sendAgainUnanswered } from './request';
 
 /** The customer wants to know when a size is back in a store. */
 export interface StockAlert {
@@ -67,9 +67,11 @@ export const updateStockAlertsPreferences = (
   customerId: CustomerNumber,
   method: NotificationMethod,
 ): Promise<StockAlertsPreferences> =>
-  request({
-    method: 'PUT',
-    path: preferencesPath(customerId),
-    body: { notificationMethods: [method] },
-    failure: UNNAMED,
-  });
+  sendAgainUnanswered(() =>
+    request({
+      method: 'PUT',
+      path: preferencesPath(customerId),
+      body: { notificationMethods: [method] },
+      failure: UNNAMED,
+    }),
+  );

@@ -193,14 +193,7 @@ export const updateUserPersonalDataThunk = (changes: ProfileChanges) =>
   change({
     record: PROFILE,
     begin: slice.updatePersonalDataInProgress,
-    send: (state) => {
-      const save = () => updateUserPersonalData(selectUserCustomerId(state), changes);
-      // Saved twice it is the same, and she needs no other code for a number that is hers already.
-      return save().catch((error) => {
-        if (!isUnanswered(error)) throw error;
-        return save();
-      });
-    },
+    send: (state) => updateUserPersonalData(selectUserCustomerId(state), changes),
     done: () => async (dispatch) => {
       await dispatch(
         keepPersonalData({

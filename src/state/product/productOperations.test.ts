@@ -364,10 +364,12 @@ describe('stock alerts', () => {
   });
 
   test('come by the channel that she chose', async () => {
+    const preferences = `/v1/alerts/customers/${MEMBER}/stock-alert-preferences`;
+    await failNext(preferences, { lost: true });
     await dispatch(toggleStockAlertsPreferences('whatsapp'));
     await until(() => product().stockAlertsPreferences !== undefined);
     expect(product().stockAlertsPreferences).toEqual({ notificationMethods: ['whatsapp'] });
-    await failNext(`/v1/alerts/customers/${MEMBER}/stock-alert-preferences`);
+    await failNext(preferences);
     await dispatch(fetchStockAlertsPreferences());
     expect(product().stockAlertsPreferences).toEqual({ notificationMethods: ['whatsapp'] });
     expect(errors()).toEqual(['No pudimos obtener las preferencias de las alertas']);
