@@ -1,8 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
+import { NextPaymentsSection } from '@/screens/Credit/Finavel/NextPaymentsSection';
 import { PaymentReferenceResult } from '@/screens/Credit/FinavelPaymentReference/PaymentReferenceResult';
 import { createCreditPaymentReferenceSuccess } from '@/state/finavel/finavelSlice';
+import { rememberReference } from '@/state/finavel/rememberReference';
 import { stateStore } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showPage } from './showPage';
 
 const Stack = createNativeStackNavigator();
@@ -25,4 +28,18 @@ test.each([
   const told = screen.queryByText(/^Referencia válida hasta las/);
   if (end) expect(told).toHaveTextContent(end, { exact: false });
   else expect(told).toBeNull();
+});
+
+test('without a line at the till, the codes that she got today are still within reach', async () => {
+  const hers = selectUserCustomerId(stateStore.getState());
+  const reference = { paymentReference: { referencias: {} }, paymentTotal: 336 };
+  const button = () => screen.getByRole('button', { name: 'Generar referencia de pago' });
+  const showSummary = () =>
+    showPage(<Stack.Screen name="Finavel">{() => <NextPaymentsSection />}</Stack.Screen>);
+  showSummary();
+  expect(button()).toBeDisabled();
+  screen.unmount();
+  await rememberReference(hers, reference, []);
+  showSummary();
+  await waitFor(() => expect(button()).toBeEnabled());
 });

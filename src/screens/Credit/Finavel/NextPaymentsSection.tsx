@@ -1,4 +1,6 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
@@ -6,6 +8,8 @@ import { CreditState } from '@/domain/credit';
 import { Routes } from '@/routes/routes';
 import { CreditRow } from '@/screens/Credit/CreditRow';
 import { useCreditNavigation } from '@/screens/Credit/useCreditNavigation';
+import { recallPaymentReference } from '@/state/finavel/finavelOperations';
+import type { AppDispatch } from '@/state/store';
 import { formatPrice } from '@/utils/formatting';
 
 interface NextPaymentsSectionProps {
@@ -21,6 +25,11 @@ export const NextPaymentsSection = ({
   totalToPay,
 }: NextPaymentsSectionProps) => {
   const navigation = useCreditNavigation();
+  const dispatch = useDispatch<AppDispatch>();
+  const [hasReference, setHasReference] = useState(false);
+  useEffect(() => void dispatch(recallPaymentReference()).then(setHasReference), [dispatch]);
+  // At the till, where there may be no signal, she still needs the codes that she has got today.
+  const isUseful = totalMinimum == null ? hasReference : Number(totalMinimum) > 0;
   return (
     <View>
       <Text category="t2" role="heading" style={styles.title}>
@@ -33,7 +42,7 @@ export const NextPaymentsSection = ({
       )}
       <Button
         size="large"
-        disabled={!Number(totalMinimum)}
+        disabled={!isUseful}
         style={styles.button}
         onPress={() => navigation.navigate(Routes.FinavelPaymentReference)}
       >
