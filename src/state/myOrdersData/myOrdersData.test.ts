@@ -169,6 +169,22 @@ test('an appointment that couldn’t be read is asked for again', async () => {
   expect(details().orderSchedule).toBeNull();
 });
 
+test('a delivery code is there without the list of stores, and a store that is known stays', async () => {
+  dispatch(myOrdersStateReset());
+  await failNext('/v1/stores');
+  await openFirst('SCHEDULED');
+  expect(details()).toMatchObject({ status: 'success', selectedStore: null });
+  expect(details().orderSchedule?.collect_code).toMatch(/^\d{6}$/);
+
+  const readAgain = () => dispatch(fetchOrderDetails(details().orderId ?? ''));
+  await readAgain();
+  const store = details().selectedStore;
+  expect(store).toMatchObject({ id: details().selectedOrder?.store_id });
+  await failNext('/v1/stores');
+  await readAgain();
+  expect(details().selectedStore).toEqual(store);
+});
+
 /** Gets ready to book a time for the order that is open. */
 const chooseTime = async () => {
   const { order_id = '', store_id = '' } = details().selectedOrder ?? {};

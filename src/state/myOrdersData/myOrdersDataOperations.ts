@@ -147,7 +147,8 @@ export const fetchOrderDetails = (
       const order = (await knowPayments(customerId))(answer, orderId);
       const [receiptId, store, schedule] = await Promise.all([
         isHandedOver(order) ? getOrderBarcode(customerId, order.order_id) : null,
-        findStore(order),
+        // Its address is in the order: at the counter she needs the code, not the list of all stores.
+        findStore(order).catch(() => undefined),
         // The order can be shown without it, or with what was known of it, and she can ask for it again.
         findSchedule(order).catch((error) => (isMissing(error) ? null : undefined)),
       ]);
@@ -155,7 +156,7 @@ export const fetchOrderDetails = (
     },
     done: ({ order, store, schedule }) =>
       ifAwaited(select.selectStatus, (dispatch) => {
-        dispatch(slice.myOrderUpdateStoreDetails(store));
+        if (store) dispatch(slice.myOrderUpdateStoreDetails(store));
         if (schedule !== undefined) dispatch(slice.myOrderUpdateSchedule(schedule));
         dispatch(slice.myOrderDetailsSuccess(order));
       }),
