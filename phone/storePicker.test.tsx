@@ -3,9 +3,14 @@ import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
+import { StoreSelectionModal } from '@/components/StoreSelect/StoreSelectionModal';
 import { getStoresSuccess } from '@/state/productLocations/productLocationsSlice';
 import { stateStore } from '@/state/store';
-import { setSelectedStore, updateSetStoreRequired } from '@/state/user/userSlice';
+import {
+  setSelectedStore,
+  setUserGeolocationCoords,
+  updateSetStoreRequired,
+} from '@/state/user/userSlice';
 
 /** Home's list begins anew when another person's home is loaded. */
 const Home = () => {
@@ -43,4 +48,17 @@ test('home asks for another store once hers has closed', () => {
   screen.getByText('Tu tienda');
   act(() => void stateStore.dispatch(getStoresSuccess([open])));
   screen.getByText('Seleccionar una tienda');
+});
+
+test('where the app knows her position already, a list that opens has the near ones first', async () => {
+  const far = { ...open, id: 1, name: 'Acapulco', lat: 16.85, lng: -99.9 };
+  stateStore.dispatch(getStoresSuccess([far, open]));
+  stateStore.dispatch(setUserGeolocationCoords({ lat: 19.43, long: -99.13 }));
+  render(
+    <Provider store={stateStore}>
+      <StoreSelectionModal isVisible title="Tiendas" handleClose={jest.fn()} onSelect={jest.fn()} />
+    </Provider>,
+  );
+  const shown = await screen.findAllByText(/^(Acapulco|Tacubaya)$/);
+  expect(shown.map(({ props }) => props.children)).toEqual(['Tacubaya', 'Acapulco']);
 });

@@ -4,7 +4,10 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { StoreInfoModal } from '@/components/StoreInfoModal/StoreInfoModal';
 import type { Store } from '@/domain/store';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
-import { getStoresState } from '@/state/productLocations/productLocationsSelectors';
+import {
+  getStoresState,
+  selectStoresToChoose,
+} from '@/state/productLocations/productLocationsSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
 import type { Position } from '@/utils/distance';
@@ -32,7 +35,8 @@ export const StoreSelectionModal = ({
   onSelect,
 }: StoreSelectionModalProps) => {
   const dispatch = useDispatch<AppDispatch>();
-  const { stores, status } = useSelector(getStoresState);
+  const { status } = useSelector(getStoresState);
+  const stores = useSelector(selectStoresToChoose);
   const preferredId = useSelector(selectUserSelStore);
   const [informedOf, setInformedOf] = useState<Store>();
   const [isInforming, setInforming] = useState(false);

@@ -1,12 +1,12 @@
 import { isAvailable } from '@/domain/availability';
 import type { ProductLocationRow } from '@/domain/product';
 import type { Store } from '@/domain/store';
-import { putFirst } from '@/domain/storeOrder';
+import { putFirst, sortByDistance } from '@/domain/storeOrder';
 import { explainUnknown } from '@/services/request';
 import { findProducts, getStoreInventoryForProduct, getStores } from '@/services/storesService';
 import { load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
-import { getKilometres, type Position } from '@/utils/distance';
+import type { Position } from '@/utils/distance';
 import { latest } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
 import { sortByName } from '@/utils/sortByName';
@@ -50,14 +50,6 @@ export const fetchStores = (
       dispatch(getStoresFailed());
     },
   });
-
-const sortByDistance = (stores: Store[], from: Position): Store[] =>
-  stores
-    .map((store) => ({
-      ...store,
-      distance: getKilometres(from, { latitude: store.lat, longitude: store.lng }),
-    }))
-    .sort((a, b) => a.distance - b.distance);
 
 /** Where the products stand inside a store. */
 export const findStoreProducts = (storeId: number, products: { product_id: number }[]) =>
