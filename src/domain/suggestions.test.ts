@@ -26,6 +26,7 @@ test.each([
   ['id: 1 055 432', '1055432'],
   // Out of a message
   ['ID: 412343 talla 24.5', '412343'],
+  ['412,343 talla 24', '412343'],
   ['Bota Luna 412343 https://shop.example/productos/bota-luna-412343', '412343'],
   // Two products, a child's sizes, a name
   ['412343 412306', '412343 412306'],

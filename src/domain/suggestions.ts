@@ -21,6 +21,7 @@ export const getSearchedText = (text: string): string => {
   const printed = PRINTED_ID.exec(text.trim())?.[1]?.replace(/\D/g, '') ?? '';
   if (printed.length >= MIN_DIGITS) return printed;
   // A phone copies a message whole: the number with the size that somebody wants, or a product's link.
-  const [id, another] = new Set(text.match(/\d{6,}/g));
+  // What it hears, it writes with commas.
+  const [id, another] = new Set(text.replace(/(\d),(?=\d{3}\b)/g, '$1').match(/\d{6,}/g));
   return id && !another ? id : text;
 };
