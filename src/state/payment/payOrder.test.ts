@@ -1,7 +1,7 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { failNext } from '@/services/signInForTests';
-import { addItemToCart } from '@/state/cart/cartOperations';
+import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
@@ -167,6 +167,24 @@ test('what she left unpaid in the checkout is paid for good, and no longer in he
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
   // The next start doesn't confirm it once more.
   await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
+});
+
+test('paying what another phone has ordered of her bag leaves her what she has added since', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  await signInForTests();
+  for (const records of ['sentOrder', 'leftOrders']) localStorage.removeItem(records);
+  await dispatch(addItemToCart({ item: { sku: '41234345', qty: 1 } }));
+  const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
+  await dispatch(getCartItemsList());
+  expect(bag()).toHaveLength(2);
+  const { payment } = await openPayment(orderId);
+  dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
+  expect((await payment).how).toBe('paid');
+  await until(() => bag().length < 2);
+  await until(() => bag().length > 0);
+  expect(bag()).toEqual(['41234345']);
 });
 
 test.each([

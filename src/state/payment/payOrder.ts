@@ -30,6 +30,7 @@ import { showToastError } from '@/utils/toast';
 import { settleDoubts } from './doubts';
 import { followOrder } from './followOrder';
 import { findBought } from './inside/boughtElsewhere';
+import { keepOthers } from './inside/surplus';
 import { letStand } from './letStand';
 import { findStanding } from './orderStanding';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
@@ -64,6 +65,9 @@ export const payOrder =
     // The card sheet asks the record what it is for.
     if (!known) await orders.remember(sent);
     const isHerBag = sent.kind === 'bag' && isOfBag(sent, selectCartId(getState()));
+    const isOfOtherPhone = !sent.document.order;
+    const products = selectOpenOrder(getState(), unpaid.orderId)?.products ?? [];
+    const giveOthersBack = isOfOtherPhone && (await dispatch(keepOthers(products)));
     const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
     const isTaken = how === 'paid' || how === 'pending';
@@ -84,7 +88,12 @@ export const payOrder =
     }
     // There is no confirmation to leave: the next bag goes to her own door again.
     if (isTaken && isHerBag) dispatch(checkoutChoicesResetState());
-    void dispatch(followOrder(sent));
+    const following = dispatch(followOrder(sent));
+    if (isTaken && giveOthersBack) {
+      following
+        .then(giveOthersBack)
+        .catch((error) => CrashReporter.recordError('giveOthersBack', error));
+    }
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
     }

@@ -1,4 +1,5 @@
 import type { CartId } from '@/domain/cart';
+import type { OrderDetails } from '@/domain/orderHistory';
 import { findShared, findSurplus, leaveOut, type Piece } from '@/domain/pieces';
 import { cartService } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
@@ -98,3 +99,23 @@ const moveCoupon = async (sent: SentOrder, nextCartId: CartId): Promise<void> =>
 /** Adds what the next cart doesn't have yet. Fails while the order's own cart is still open. */
 export const putIntoNextCart = (sent: SentOrder, pieces: Piece[]): AppThunk<Promise<CartId>> =>
   putBack(pieces, [sent]);
+
+/**
+ * An order that another phone has made may be of the bag that is in her hand now. Notes what else is in it,
+ * and answers how she gets that back once the order has taken the bag along.
+ */
+export const keepOthers =
+  (ordered: OrderDetails['products']): AppThunk<Promise<() => Promise<void>>> =>
+  async (dispatch, getState) => {
+    const cartId = selectCartId(getState());
+    const lines = await lookIntoCart(cartId).catch(() => []);
+    const others = leaveOut(
+      findSurplus(lines),
+      ordered.map(({ id_art, qty_ordered }) => ({ sku: id_art, qty: qty_ordered })),
+    );
+    return async () => {
+      if (!cartId || (await cartService.getCartItems(cartId)) !== null) return;
+      if (others.length > 0) await dispatch(putBack(others, []));
+      void dispatch(updateCart());
+    };
+  };
