@@ -3,6 +3,8 @@ import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { BalanceAndCredit } from '@/components/PaymentOptions/BalanceAndCredit';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
+import { MyBalanceScreen } from '@/screens/Profile/MyBalance/MyBalanceScreen';
+import { failNext } from '@/services/signInForTests';
 import { getUserPaymentSuccess, setApartar } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { beginRecord, sentOrdersOf } from '@/state/order/sentOrder';
 import { stateStore } from '@/state/store';
@@ -56,7 +58,7 @@ test('a layaway that offers less of her balance says what it leaves out', () => 
   screen.getByText('Para apartar no se usan vales, notas de cambio ni crédito');
 });
 
-test('a balance that an unpaid order holds is not just missing beside her credit', async () => {
+test('a balance that an unpaid order holds is not just missing beside her credit, or in her profile', async () => {
   await signInForTests();
   const customerId = selectUserCustomerId(stateStore.getState());
   const orders = sentOrdersOf(customerId);
@@ -76,6 +78,15 @@ test('a balance that an unpaid order holds is not just missing beside her credit
   const { unmount } = render(page);
   await screen.findByText(HELD);
   unmount();
+  const nothing = { total_balance: 0, partial_balances: [] };
+  await failNext(`/v1/balance/${customerId}`, { status: 200, body: nothing });
+  const profile = render(
+    <Provider store={stateStore}>
+      <MyBalanceScreen />
+    </Provider>,
+  );
+  await screen.findByText(HELD);
+  profile.unmount();
 
   await orders.update(order, { isComplete: true });
   render(page);

@@ -1,4 +1,4 @@
-import { use, useEffect, useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ClosedPlace } from '@/components/kit/BottomSheetModal/closedPlace';
@@ -9,8 +9,6 @@ import {
   chooseBalance,
   chooseCredit,
   confirmCredit,
-  type FundsName,
-  findHeldFunds,
   rereadFunds,
 } from '@/state/checkout/choosePayment';
 import {
@@ -26,6 +24,7 @@ import { AmountCheck } from './AmountCheck';
 import { BalanceOptions } from './BalanceOptions';
 import { CreditOptions } from './CreditOptions';
 import { CreditOTPModal } from './CreditOTPModal';
+import { HeldFunds } from './HeldFunds';
 
 const CAN_PAY = 'Para esta compra puedes utilizar tu saldo o línea de crédito disponible';
 const NONE = 'No tienes saldo o crédito disponible';
@@ -121,16 +120,6 @@ export const BalanceAndCredit = () => {
       />
     </View>
   );
-};
-
-/** Says where it is, for as long as she looks. */
-const HeldFunds = ({ name }: { name: FundsName }) => {
-  const dispatch = useDispatch<AppDispatch>();
-  const [held, setHeld] = useState<string>();
-  useEffect(() => {
-    void dispatch(findHeldFunds(name)).then(setHeld);
-  }, [dispatch, name]);
-  return held && <Text category="b3">{held}</Text>;
 };
 
 const styles = StyleSheet.create({ block: { gap: 12 } });

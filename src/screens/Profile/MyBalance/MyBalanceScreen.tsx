@@ -5,6 +5,7 @@ import { Dropdown } from '@/components/kit/Dropdown/Dropdown';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
+import { HeldFunds } from '@/components/PaymentOptions/HeldFunds';
 import type { ProfileBalance } from '@/state/profileBalance/profileBalanceInitialState';
 import { getProfileBalance } from '@/state/profileBalance/profileBalanceOperations';
 import { getProfileBalanceSelector } from '@/state/profileBalance/profileBalanceSelectors';
@@ -51,6 +52,7 @@ const Balance = ({ total, balances }: ProfileBalance) => (
     >
       Mi saldo: ${total.toFixed(2)}
     </Text>
+    <View style={styles.line}>{total === 0 && <HeldFunds name="saldo" />}</View>
     <Text category="b2" style={[styles.line, styles.details]}>
       Detalles de mi saldo:
     </Text>

@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { Text } from '@/components/kit/Text/Text';
+import { type FundsName, findHeldFunds } from '@/state/checkout/choosePayment';
+import type { AppDispatch } from '@/state/store';
+
+/** Where nothing is left, says that an order which she hasn't paid yet uses it. */
+export const HeldFunds = ({ name }: { name: FundsName }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [held, setHeld] = useState<string>();
+  useEffect(() => {
+    void dispatch(findHeldFunds(name)).then(setHeld);
+  }, [dispatch, name]);
+  return held && <Text category="b3">{held}</Text>;
+};
