@@ -71,6 +71,8 @@ journey('A subscription that a till has taken is there once she comes back to it
   // The app ends while she pays. Started anew, it leads back to her catalogs all the same.
   await press(app, 'Extender suscripción');
   await press(app, 'Continuar');
+  await page.getByText('Acabas de pagar tu suscripción').waitFor();
+  await press(app, 'Continuar');
   await press(app, 'Continuar con pago');
   const provider = page.frameLocator('iframe').getByText(/^Pedido \d/);
   const order = (await provider.innerText()).replace(/\D/g, '');

@@ -104,6 +104,25 @@ test('while one waits at a till, the store’s or another, none is sold without 
   }
 });
 
+test('while the shop hasn’t shown yet what she has paid, it isn’t sold again without a word', async () => {
+  const [dama, caballero] = ['99010196', '99010296'];
+  await checkOutForTests({ sku: dama });
+  await orderForTests('card', { subscription: { type: 'individual', catalogs: [dama] } });
+  await dispatch(getOrderCreationStatusInfo());
+  dispatch(leaveSubscriptionConfirmation());
+  const open = async (sku: string) => {
+    await until(() => bag().length === 0);
+    expect(await dispatch(bagAlone({ skus: [sku] }))).toBe(true);
+    const isOpen = await dispatch(openSubscriptionPayment());
+    dispatch(leaveSubscriptionPayment());
+    return isOpen;
+  };
+  expect(await open(caballero)).toBe(true);
+  answers.push('Ver mi pedido', 'Continuar');
+  expect([await open(dama), await open(dama)]).toEqual([false, true]);
+  expect(answers).toEqual([]);
+});
+
 test.each(['leaves its payment', 'pays it in a store'])(
   'her shoes make room for a subscription until she %s',
   async (end) => {

@@ -1,5 +1,6 @@
 import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import { isPaid } from '@/domain/orderProgress';
 import { isApproved, isTillPayment } from '@/domain/payment';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { openInShop, openOrder } from '@/routes/places';
@@ -29,6 +30,8 @@ const TITLES: Record<LoneKind, string> = {
   renewal: 'Tu renovación espera tu pago',
   subscription: 'Tu suscripción espera tu pago',
 };
+const TO_PAY = 'Ya tienes un pedido por pagar. Si compras otro, pagarías los dos.';
+const JUST_PAID = 'Puede tardar hasta 15 minutos en verse. Si compras otra, pagarías las dos.';
 
 /** Of which she knows, and buys another all the same. */
 const agreed = new Set<OrderHistoryEntry['magento_order_id']>();
@@ -45,7 +48,13 @@ export const agreeToAnother =
     const isHere = () => isSameSession() && isWanted();
     try {
       const isAgreed =
-        (await dispatch(agreeToSecondOrder(kind, isHere))) &&
+        (await dispatch(
+          agreeToSecondOrder(() => findWaiting(kind), isHere, TITLES[kind], TO_PAY),
+        )) &&
+        (kind !== 'subscription' ||
+          (await dispatch(
+            agreeToSecondOrder(findJustPaid, isHere, 'Acabas de pagar tu suscripción', JUST_PAID),
+          ))) &&
         (kind !== 'renewal' || (await dispatch(agreeToLaterEnd(isHere))));
       return isAgreed && isHere();
     } catch {
@@ -54,23 +63,23 @@ export const agreeToAnother =
   };
 
 const agreeToSecondOrder =
-  (kind: LoneKind, isHere: () => boolean): AppThunk<Promise<boolean>> =>
+  (
+    find: () => AppThunk<Promise<OrderHistoryEntry | undefined>>,
+    isHere: () => boolean,
+    title: string,
+    message: string,
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     for (;;) {
-      const waiting = await dispatch(findWaiting(kind));
-      if (!waiting || !isHere()) return true;
-      const goesOn = await askToGoOn({
-        title: TITLES[kind],
-        message: 'Ya tienes un pedido por pagar. Si compras otro, pagarías los dos.',
-        no: 'Ver mi pedido',
-        yes: 'Continuar',
-      });
+      const first = await dispatch(find());
+      if (!first || !isHere()) return true;
+      const goesOn = await askToGoOn({ title, message, no: 'Ver mi pedido', yes: 'Continuar' });
       if (!goesOn) {
         // In its details she can pay it, in another way, too.
-        if (isHere()) openOrder(waiting, 'delivery');
+        if (isHere()) openOrder(first, 'delivery');
         return false;
       }
-      agreed.add(waiting.magento_order_id);
+      agreed.add(first.magento_order_id);
     }
   };
 
@@ -135,6 +144,27 @@ const findWaiting =
     } catch (error) {
       if (sent.length > 0) throw error;
       return undefined;
+    }
+  };
+
+const QUARTER_SECONDS = 15 * 60;
+
+/** Until the shop has confirmed a subscription, her catalogs look as if she had bought none. */
+const findJustPaid =
+  (): AppThunk<Promise<OrderHistoryEntry | undefined>> => async (_dispatch, getState) => {
+    const customerId = selectUserCustomerId(getState());
+    const isSame = selectIsSame(getState(), 'subscription');
+    const since = Math.floor(getServerTime() / 1000) - QUARTER_SECONDS;
+    try {
+      const { orders } = await getMyHistoricOrders(customerId, 1, 'delivery', since);
+      for (const entry of orders) {
+        const { magento_order_id: id, has_details } = entry;
+        if (!has_details || agreed.has(id)) continue;
+        const details = await getOrderDetails(customerId, id);
+        if (isPaid(details) && isSame(details.products.map(({ id_art }) => id_art))) return entry;
+      }
+    } catch {
+      // Doubt doesn't keep her from it.
     }
   };
 
