@@ -51,7 +51,9 @@ export const OrderPickup = ({ order, kind, onSchedule }: OrderPickupProps) => {
         accessory={kind === 'apartado' && <Text category="b2">Apartado</Text>}
       >
         <View>
-          <Text category="b2">Tienda {[store?.city, store?.state].filter(Boolean).join(', ')}</Text>
+          {store && (
+            <Text category="b2">Tienda {[store.city, store.state].filter(Boolean).join(', ')}</Text>
+          )}
           <Text category="b2" style={styles.quiet}>
             {writeAddress(order.shipping_address)}
           </Text>

@@ -32,6 +32,7 @@ import { Status } from '@/utils/status';
 import { useAppReturn } from '@/utils/useAppReturn';
 import { ScheduleDropdown } from './ScheduleDropdown';
 import { ScheduleField } from './ScheduleField';
+import { writeAddress } from './writeAddress';
 
 interface PickupScheduleModalProps {
   isVisible: boolean;
@@ -111,7 +112,7 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
           <View style={styles.address}>
             <Text category="b11">Dirección</Text>
             <Text category="b2" style={styles.quiet}>
-              {storeData?.address}
+              {storeData?.address ?? writeAddress(data.shipping_address)}
             </Text>
           </View>
           <Divider />
