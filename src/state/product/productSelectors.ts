@@ -184,4 +184,4 @@ export const selectHasSizesGrid = ({ user }: RootState): boolean =>
 
 /** True once it is known that nobody has any size. */
 export const selectIsSoldOut = (state: RootState): boolean =>
-  selectProductAvailabilityStatus(state) !== Status.LOADING && !selectProductSizesAvailable(state);
+  selectProductAvailabilityStatus(state) === Status.SUCCESS && !selectProductSizesAvailable(state);

@@ -11,9 +11,9 @@ import type { ProductFull, ProductPromotion } from '@/domain/product';
 import { getProductTags } from '@/domain/promotions';
 import {
   selectArrivalDatesResponse,
+  selectIsSoldOut,
   selectProductAvailabilityStatus,
   selectProductSizes,
-  selectProductSizesAvailable,
 } from '@/state/product/productSelectors';
 import { selectShowNegadosInfo } from '@/state/search/searchSelectors';
 import { selectViewer } from '@/state/user/userSelectors';
@@ -28,7 +28,7 @@ interface ProductSignsProps {
 /** Its offers, its number, and what a store lacks of it. */
 export const ProductSigns = ({ product, currentPromo }: ProductSignsProps) => {
   const { isSocia, clientMode } = useSelector(selectViewer);
-  const isAvailable = useSelector(selectProductSizesAvailable);
+  const isSoldOut = useSelector(selectIsSoldOut);
   const isChecking = useSelector(selectProductAvailabilityStatus) === Status.LOADING;
   const offerFlag = (isSocia ? product.offer_flag : product.offer_flag_customer) ?? '';
   const { promotionTag, isTag } = getProductTags(offerFlag, product.labels?.[0]);
@@ -44,7 +44,7 @@ export const ProductSigns = ({ product, currentPromo }: ProductSignsProps) => {
             isNew={isNew}
             offerLabel={promotionTag}
             // Until the stores have answered, nobody says that it isn't there yet.
-            inventory={isAvailable || isChecking}
+            inventory={!isSoldOut}
             customStyle={styles.tag}
           />
         )}
