@@ -245,3 +245,18 @@ journey(
     expect(records + stored).not.toMatch(new RegExp(`${password}|emailConfirm`));
   },
 );
+
+journey(
+  'A member who sets out to join hears that she is one, not that she must renew',
+  async (app) => {
+    const { page } = app;
+    await app.open('/login/onboarding');
+    await page.getByRole('textbox', { name: /Correo/ }).fill('socia@corvessa.example');
+    await page.getByRole('textbox', { name: /celular/ }).fill('5511100001');
+    await press(app, 'Continuar');
+    await press(app, 'Iniciar sesión');
+    await enter(app, 'socia@corvessa.example');
+    await tryPassword(app, 'socia123');
+    await page.getByText('Ya eres soci@').waitFor();
+  },
+);

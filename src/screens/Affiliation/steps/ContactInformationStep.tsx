@@ -98,7 +98,7 @@ export const ContactInformationStep = ({
   );
 };
 
-/** It may be her own: a customer's account can become a member's. */
+/** It may be her own: a customer's account can become a member's, and a member hears that she is one. */
 const SignInLink = () => (
   <View style={styles.signIn}>
     <Text category="b2">¿Es tu cuenta? </Text>
@@ -106,7 +106,7 @@ const SignInLink = () => (
       label="Iniciar sesión"
       underline
       onPress={() =>
-        openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.Reaffiliate } })
+        openFlow('Login', { screen: 'Login', params: { previousScreen: Routes.Onboarding } })
       }
     />
   </View>

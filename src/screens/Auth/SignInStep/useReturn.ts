@@ -29,7 +29,7 @@ export const startOver = (navigation: SignInNavigation): void => {
 
 /**
  * Brings her back to where she was asked to sign in; from the bag, on to the checkout, and to the
- * renewal for which she came.
+ * membership or the renewal for which she came.
  */
 export const useReturn = (
   isSignedIn: boolean,
@@ -44,8 +44,8 @@ export const useReturn = (
     const flow = navigation.getParent();
     // Something else may lie on top by now.
     const close = () => flow?.dispatch({ ...StackActions.pop(), target: flow.getState().key });
-    if (previousRoute === Routes.Reaffiliate) {
-      navigation.reset({ index: 0, routes: [{ name: Routes.Reaffiliate }] });
+    if (previousRoute === Routes.Reaffiliate || previousRoute === Routes.Onboarding) {
+      navigation.reset({ index: 0, routes: [{ name: previousRoute }] });
     } else if (previousRoute !== Routes.CartList) {
       close();
     } else if (bagStatus === Status.FAILED) {
