@@ -2,6 +2,7 @@ import {
   type CreditPaymentChoice,
   type CreditPaymentChoices,
   choiceFor,
+  isPaidOn,
   mustPayOverdueFirst,
   toPaymentPromise,
 } from './creditPayment';
@@ -73,4 +74,18 @@ test('overdue credits come first, and what was chosen on the others waits for th
   ]);
   expect(toPaymentPromise(credits, corrected).total).toBe(1000.49);
   expect(toPaymentPromise(credits, choose(corrected, 1, minimum)).total).toBe(1080.5);
+});
+
+test.each([
+  {
+    what: 'she owes less on one',
+    now: [{ ...credit(1, 100), saldo: { final: 900 } }],
+    isPaid: true,
+  },
+  { what: 'she owes nothing any more', now: [], isPaid: true },
+  { what: 'nothing has changed', now: [credit(1, 100), credit(2, 50)], isPaid: false },
+  { what: 'the order that used one has expired', now: [credit(1, 100)], isPaid: false },
+])('where $what, a payment counts: $isPaid', ({ now, isPaid }) => {
+  expect(isPaidOn([credit(1, 100), credit(2, 50)], now)).toBe(isPaid);
+  expect(isPaidOn([], now)).toBe(false);
 });

@@ -47,14 +47,19 @@ export const mustPayOverdueFirst = (
     (credit) => isOverdue(credit) && centsOf(credit, choices[credit.id_credito]) < dueOf(credit),
   );
 
-/** Whether one of these credits has been paid on since: she owes less on it, or nothing any more. */
-export const isPaidOn = (before: FinavelCredit[], now: FinavelCredit[]): boolean =>
-  before.some(({ id_credito, saldo }) => {
-    const credit = now.find((each) => each.id_credito === id_credito);
-    return (
-      !credit || toCents(credit.saldo?.final ?? Number.NaN) < toCents(saldo?.final ?? Number.NaN)
-    );
-  });
+/**
+ * Whether these credits have been paid on since: she owes less on one, or nothing any more. One that is
+ * gone beside others as they were has not been paid: the order that used it came to nothing.
+ */
+export const isPaidOn = (before: FinavelCredit[], now: FinavelCredit[]): boolean => {
+  const owed = ({ saldo }: FinavelCredit) => toCents(saldo?.final ?? Number.NaN);
+  const left = before.flatMap((credit) =>
+    now
+      .filter(({ id_credito }) => id_credito === credit.id_credito)
+      .map((same) => owed(same) < owed(credit)),
+  );
+  return left.length > 0 ? left.includes(true) : before.length > 0;
+};
 
 /** What she has chosen for a credit. While overdue credits come first, it waits, and isn't paid. */
 export const choiceFor = (
