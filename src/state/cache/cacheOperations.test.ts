@@ -13,9 +13,11 @@ const look = async (...postcodes: string[]) =>
 test('a postal code is asked for until it is found, and then never again', async () => {
   dispatch(setItem({ key: '@FIRST_APP_OPENING', value: 'true' }));
   await signInForTests();
-  await failNext(LOOK_UP, { status: 500, times: 2 });
+  await failNext(LOOK_UP, { status: 500, times: 4 });
   expect(await look('06000', '44100', '06000')).toEqual([undefined, undefined, undefined]);
   expect(await look('06000', '44100', '06000')).toEqual(['06000', '44100', '06000']);
+  await failNext(LOOK_UP, { lost: true });
+  expect(await look('64000')).toEqual(['64000']);
 
   await signInForTests('cliente@corvessa.example', 'cliente123');
   await failNext(LOOK_UP);
@@ -23,6 +25,7 @@ test('a postal code is asked for until it is found, and then never again', async
   expect([...selectCache(getState()).keys()].sort()).toEqual([
     '06000',
     '44100',
+    '64000',
     '@FIRST_APP_OPENING',
   ]);
 });

@@ -55,10 +55,16 @@ test('what was submitted is known as a whole, or not at all', async () => {
     'true,true,false,true',
   ]);
 
-  await failNext(cartPath());
+  await failNext(cartPath(), { status: 500, times: 2 });
   expect(await dispatch(sendHome())).toBe(false);
   expect(slice().checkoutType).toBe('pickup');
   expect(showToastError).toHaveBeenCalledTimes(1);
+});
+
+test('one lost answer doesn’t keep an order from its address', async () => {
+  await failNext(cartPath(), { lost: true });
+  expect(await dispatch(sendHome())).toBe(true);
+  expect(showToastError).not.toHaveBeenCalled();
 });
 
 test('an abandoned visit says nothing to the next one, and nothing to the cart after it', async () => {

@@ -49,7 +49,8 @@ test('the cart learns where it goes; a refusal changes nothing', async () => {
   const kept = { city: 'Zapopan', region_code: 'Jalisco', region_id: 792 };
   expect(slice().magentoShippingData).toMatchObject(kept);
 
-  await failNext(`/v1/carts/${getState().cart.cart.id}/shipping-information`);
+  const path = `/v1/carts/${getState().cart.cart.id}/shipping-information`;
+  await failNext(path, { status: 500, times: 2 });
   expect(await send('Tonalá', 'Tepic')).toBe(false);
   expect(slice()).toMatchObject({
     magentoShippingData: kept,
@@ -84,7 +85,8 @@ test.each<[DeliveryMethod | null, boolean, string, number, number]>([
 test('a carrier whose answer is lost shows in the totals all the same', async () => {
   await dispatch(sendShippingInformation('flatratefour', addressIn('León')));
   await dispatch(getCartTotalList());
-  await failNext(`/v1/carts/${getState().cart.cart.id}/shipping-information`, { lost: true });
+  const path = `/v1/carts/${getState().cart.cart.id}/shipping-information`;
+  await failNext(path, { lost: true, times: 2 });
   await dispatch(updateMagentoShippingByPaymentPaymentMethod(FLATRATE.PAY_IN_STORE));
   expect(slice().sendShippingInformationStatus).toBe('failed');
   expect(getState().cart.cart.shippingAmount).toBe(79);

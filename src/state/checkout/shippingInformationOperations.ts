@@ -8,7 +8,7 @@ import type { CartId } from '@/domain/cart';
 import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
 import { explainFailure } from '@/services/connection';
 import { setShippingInformation } from '@/services/paymentsService';
-import { isMissing, statusOf } from '@/services/request';
+import { isMissing, isTurnedDown, statusOf } from '@/services/request';
 import { changeCart } from '@/state/cart/cartAccess';
 import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
@@ -55,8 +55,8 @@ const withoutGaps = (address: MagentoShippingAddress): MagentoShippingAddress =>
 });
 
 /**
- * The cart hears one thing after another, so that what was chosen last is what it heard last. Nothing
- * of an abandoned visit is sent any more.
+ * The cart hears one thing after another, so that what was chosen last is what it heard last. A hiccup is
+ * tried once more. Nothing of an abandoned visit is sent any more.
  */
 const tellCart = (
   cartId: CartId | undefined,
@@ -66,7 +66,11 @@ const tellCart = (
   return changeCart(async () => {
     if (!isWanted()) throw new Error('She has left the checkout meanwhile');
     const information = inform();
-    await setShippingInformation(cartId, information);
+    const tell = () => setShippingInformation(cartId, information);
+    await tell().catch((error) => {
+      if (isTurnedDown(error) || !isWanted()) throw error;
+      return tell();
+    });
     told = { cartId, information, isWanted };
   });
 };
@@ -78,21 +82,19 @@ let told:
 
 /**
  * An order that was still on its way has taken the bag along. The next one hears where it goes, too: until
- * then its delivery seems to be free, so a hiccup is tried once more. Answers whether it knows.
+ * then its delivery seems to be free. Answers whether it knows.
  */
-const tellNextCart =
-  (isLastTry = false): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const cartId = selectCartId(getState());
-    if (!told?.isWanted() || told.cartId === cartId) return true;
-    const { information } = told;
-    try {
-      await tellCart(cartId, () => information);
-    } catch {
-      return !isLastTry && dispatch(tellNextCart(true));
-    }
-    return dispatch(getCartTotalList());
-  };
+const tellNextCart = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const cartId = selectCartId(getState());
+  if (!told?.isWanted() || told.cartId === cartId) return true;
+  const { information } = told;
+  try {
+    await tellCart(cartId, () => information);
+  } catch {
+    return false;
+  }
+  return dispatch(getCartTotalList());
+};
 
 /**
  * Tells the cart where it goes, so that its next totals include the delivery. Answers whether the

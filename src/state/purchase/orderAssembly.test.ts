@@ -93,7 +93,7 @@ test('the cart hears who brings the order before there is one', async () => {
   await checkOutForTests({
     pay: async () => {
       const path = `/v1/carts/${getState().cart.cart.id}/shipping-information`;
-      await failNext(path, { drop: true, times: 2 });
+      await failNext(path, { drop: true, times: 4 });
       const deliverySelected = { deliveryMethod: DELIVERY_METHOD.PICKIT, address: '', city: '' };
       dispatch(deliverySubmitted({ ...getState().checkoutStores, deliverySelected }));
       await dispatch(chooseGateway());
