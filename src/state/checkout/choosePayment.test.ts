@@ -123,11 +123,17 @@ test('when an order is refused, what she has spent elsewhere no longer pays', as
   expect(showToast).toHaveBeenCalledTimes(1);
 
   // What is left pays this purchase all the same, so that it was refused for something else.
-  dispatch(getUserPaymentSuccess({ ...rest, balance: balance + 300, partialBalances: more }));
-  dispatch(setGrandTotalPayment({ grandTotal: 100 }));
-  dispatch(spendBalances());
-  await dispatch(recheckFunds());
+  const payLess = (partials: typeof more) => {
+    dispatch(getUserPaymentSuccess({ ...rest, balance: balance + 300, partialBalances: partials }));
+    dispatch(setGrandTotalPayment({ grandTotal: 100 }));
+    dispatch(spendBalances());
+    return dispatch(recheckFunds());
+  };
+  await payLess(more);
   expect(showToast).toHaveBeenCalledTimes(1);
+  // Unless the note that was to pay is gone, and another one takes its place.
+  await payLess(more.map((entry) => (entry.id === 1000104 ? { ...entry, id: 1 } : entry)));
+  expect(showToast).toHaveBeenCalledTimes(2);
 });
 
 test('whose balance can’t be read when she comes back hears that it doesn’t pay yet', async () => {

@@ -133,10 +133,12 @@ export const recheckFunds = (): AppThunk<Promise<void>> => async (dispatch, getS
     balance === before.balance && credit === before.credit && creditCanBuy === before.creditCanBuy;
   if (isSame) return;
   if (before.usedBalance > 0) dispatch(spendBalances());
-  const { usedBalance, usedCredit } = getState().checkoutPayment;
-  // They pay as before, so that it was refused for something else.
-  if (usedBalance === before.usedBalance && usedCredit === before.usedCredit) return;
-  const name = usedBalance < before.usedBalance ? 'saldo' : 'crédito';
+  const { usedBalanceValues, usedCredit } = getState().checkoutPayment;
+  const isBalanceSame =
+    JSON.stringify(usedBalanceValues) === JSON.stringify(before.usedBalanceValues);
+  // The same pays as before, so that it was refused for something else.
+  if (isBalanceSame && usedCredit === before.usedCredit) return;
+  const name = usedCredit < before.usedCredit ? 'crédito' : 'saldo';
   const held = await dispatch(findHeldFunds(name));
   tell(held ? `${held} Revisa cómo pagas esta compra.` : FUNDS_CHANGED);
   await dispatch(settleTotals());
