@@ -7,6 +7,7 @@ import { BirthDateInput } from '@/components/kit/BirthDateInput/BirthDateInput';
 import { CodeBoxes } from '@/components/kit/CodeBoxes/CodeBoxes';
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Form } from '@/components/kit/Form/Form';
+import { IdentifierInput } from '@/components/kit/IdentifierInput/IdentifierInput';
 import { Input } from '@/components/kit/Input/Input';
 import { Overlay } from '@/components/kit/Overlay/Overlay';
 import { BalanceInput } from '@/components/PaymentOptions/BalanceInput';
@@ -29,6 +30,16 @@ test('a tap on her number opens the sheet that changes it', async () => {
   const field = screen.getByTestId('telephoneTestID', { includeHiddenElements: true });
   await userEvent.press(field);
   await see('Mi número');
+});
+
+test('who speaks or pastes her address signs in with it as she has signed up', () => {
+  render(
+    <Form onSubmit={() => {}}>
+      <IdentifierInput name="emailOrId" testID="identifier" />
+    </Form>,
+  );
+  fireEvent.changeText(screen.getByTestId('identifier'), ' rosa lopez @gmail.com ');
+  expect(screen.getByTestId('identifier').props.value).toBe('rosalopez@gmail.com');
 });
 
 test('a finger on the boxes of a code finds the end of it, and the menu to paste one', () => {

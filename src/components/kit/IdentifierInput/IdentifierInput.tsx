@@ -1,5 +1,5 @@
 import { useFormContext } from 'react-hook-form';
-import { FormInput } from '@/components/kit/FormInput/FormInput';
+import { dropBlanks, FormInput } from '@/components/kit/FormInput/FormInput';
 import type { InputProps } from '@/components/kit/Input/Input';
 import { emailOrIdVal, maxEmailOrIdVal } from '@/utils/validationRules';
 
@@ -19,9 +19,10 @@ export const IdentifierInput = ({ name, testID, textInputProps }: IdentifierInpu
       validationRules={emailOrIdVal}
       showError={false}
       keyboardType="email-address"
-      // A text that is too long is refused as a whole: part of an address names somebody else.
+      // Spoken or pasted, it has blanks in it. A text that is too long is refused as a whole: part of an
+      // address names somebody else.
       clean={(text) => {
-        const identifier = text.trim();
+        const identifier = dropBlanks(text);
         return maxEmailOrIdVal(identifier) ? identifier : getValues(name);
       }}
       customContainerStyle={{ marginBottom: 0 }}
