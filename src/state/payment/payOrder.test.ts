@@ -19,6 +19,7 @@ import {
   payOrderForTests,
 } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
+import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
@@ -26,6 +27,7 @@ import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { toastBoard } from '@/utils/toastBoard';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
+import { keepOthers } from './inside/surplus';
 import { payOrder, readIsInReview } from './payOrder';
 import { PAYMENT_FAILURES } from './takePayment';
 
@@ -185,6 +187,16 @@ test('paying what another phone has ordered of her bag leaves her what she has a
   await until(() => bag().length < 2);
   await until(() => bag().length > 0);
   expect(bag()).toEqual(['41234345']);
+});
+
+test('what was to go back into her bag doesn’t go into that of the phone’s next customer', async () => {
+  await dispatch(addItemToCart({ item: { sku: '41234345', qty: 1 } }));
+  const giveBack = await dispatch(keepOthers([]));
+  await dispatch(logout());
+  await signInForTests('cliente@corvessa.example', 'cliente123');
+  await giveBack();
+  await dispatch(getCartItemsList());
+  expect(getState().cart.cart.items).toEqual([]);
 });
 
 test.each([

@@ -21,6 +21,7 @@ import {
 } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 
 // She goes on shopping while the shop still registers an order. It puts the ordered bag away with all
@@ -107,6 +108,7 @@ export const putIntoNextCart = (sent: SentOrder, pieces: Piece[]): AppThunk<Prom
 export const keepOthers =
   (ordered: OrderDetails['products']): AppThunk<Promise<() => Promise<void>>> =>
   async (dispatch, getState) => {
+    const isHere = watchSession();
     const cartId = selectCartId(getState());
     const lines = await lookIntoCart(cartId).catch(() => []);
     const others = leaveOut(
@@ -115,6 +117,8 @@ export const keepOthers =
     );
     return async () => {
       if (!cartId || (await cartService.getCartItems(cartId)) !== null) return;
+      // To the next customer, too, the shop says that there is no such bag.
+      if (!isHere()) return;
       if (others.length > 0) await dispatch(putBack(others, []));
       void dispatch(updateCart());
     };
