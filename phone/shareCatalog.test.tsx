@@ -5,13 +5,19 @@ import { shareAsync } from 'expo-sharing';
 import { Alert, DeviceEventEmitter, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import type { CatalogsRoutes } from '@/routes/routeParams';
+import { CatalogWelcomeStep } from '@/screens/Catalogs/ShareCatalog/steps/CatalogWelcomeStep';
 import { ShareCatalogFinalScreen } from '@/screens/Catalogs/ShareCatalogFinal/ShareCatalogFinalScreen';
 import { ShareWays } from '@/screens/Catalogs/ShareCatalogFinal/ShareWays';
 import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { showToastError } from '@/utils/toast';
 import { press } from './app';
 import { showPage } from './showPage';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
+jest.mock('@/utils/toast');
+
+const Stack = createNativeStackNavigator<CatalogsRoutes>();
 
 test('the link to her bag that she has copied goes into the message with her text', async () => {
   const pdf = `${process.env.EXPO_PUBLIC_SANDBOX_URL}/price-lists/5/ropa.pdf`;
@@ -36,7 +42,6 @@ test('the link to her bag that she has copied goes into the message with her tex
 
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 onAndroid('the back key asks before it takes a catalog that she hasn’t passed on', async () => {
-  const Stack = createNativeStackNavigator<CatalogsRoutes>();
   const ask = jest.spyOn(Alert, 'alert').mockImplementation();
   const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   showPage(
@@ -51,4 +56,30 @@ onAndroid('the back key asks before it takes a catalog that she hasn’t passed 
   await press('Link Bolsa de Compras');
   pressBack();
   expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('without a connection, no catalog is begun that would lack her web store', async () => {
+  await signInForTests();
+  const create = jest.fn();
+  const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Offline'));
+  showPage(
+    <Stack.Screen name="ShareCatalog">
+      {() => (
+        <CatalogWelcomeStep
+          changes={{}}
+          onChange={() => {}}
+          onContinue={() => {}}
+          onGoBack={() => {}}
+          onCreateCatalog={create}
+        />
+      )}
+    </Stack.Screen>,
+  );
+  await press('Crear catálogo');
+  await waitFor(() => expect(showToastError).toHaveBeenCalledTimes(2));
+  expect(create).not.toHaveBeenCalled();
+  offline.mockRestore();
+  await press('Crear catálogo');
+  await waitFor(() => expect(create).toHaveBeenCalled());
+  expect(stateStore.getState().catalogs.customStoreLink).toBe(true);
 });

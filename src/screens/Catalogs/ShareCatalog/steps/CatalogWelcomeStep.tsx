@@ -13,6 +13,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { CustomCatalogWelcome } from '@/domain/catalogs';
 import { showAlert } from '@/platform/dialog';
+import { isConnectionFailure } from '@/services/connection';
 import { setCustomStoreLink } from '@/state/catalogs/catalogsSlice';
 import {
   createDefaultSociaStoreThunk,
@@ -84,29 +85,33 @@ export const CatalogWelcomeStep = ({
     reading.current = dispatch(fetchCustomStoreData());
   }, [dispatch]);
 
-  const openStore = async () => {
+  /** Reads her store, or opens her first one; nothing when that isn't needed. */
+  const findStore = async (isAwaited: () => boolean) => {
+    // Until then nobody knows whether she has one.
+    await reading.current;
+    if (!linksStore) return;
     // One that can't be read may be there already.
-    const how = selectIsSociaStoreUnknown(getState())
-      ? 'unknown'
-      : (await dispatch(createDefaultSociaStoreThunk({ showsPhone, showsEmail }))).how;
-    if (how === 'failed' || how === 'unknown') {
-      showToastError(
-        'Hubo un problema al intentar crear la tienda personalizada. El catálogo se creará de todas formas',
-      );
+    if (selectIsSociaStoreUnknown(getState())) {
+      const outcome = await dispatch(fetchCustomStoreData());
+      if (outcome.how !== 'done') return outcome;
     }
-    return how === 'done';
+    if (selectSociaStoreId(getState()) || !isAwaited()) return;
+    return dispatch(createDefaultSociaStoreThunk({ showsPhone, showsEmail }));
   };
 
   const submit = async (values: CatalogWelcomeValues) => {
     const isAwaited = submissions.begin();
-    // Until then nobody knows whether she has one.
-    await reading.current;
-    if (linksStore && selectIsSociaStoreUnknown(getState())) await dispatch(fetchCustomStoreData());
+    const outcome = await findStore(isAwaited);
+    // She went back, or closed it all, meanwhile.
     if (!isAwaited()) return;
-    const hasStore = linksStore && (Boolean(selectSociaStoreId(getState())) || (await openStore()));
-    // She went back, or closed it all, while her store was opened.
-    if (!isAwaited()) return;
-    dispatch(setCustomStoreLink(hasStore));
+    if (outcome?.how === 'failed' || outcome?.how === 'unknown') {
+      // No catalog is made then either. Made later, it would lack her store without her having said so.
+      if (isConnectionFailure(outcome.error)) return;
+      showToastError(
+        'Hubo un problema al intentar crear la tienda personalizada. El catálogo se creará de todas formas',
+      );
+    }
+    dispatch(setCustomStoreLink(linksStore && Boolean(selectSociaStoreId(getState()))));
     onCreateCatalog({
       message: values.message,
       telephone: showsPhone ? values.telephone : '',
