@@ -76,6 +76,17 @@ test.each([
   expect(messages.map((text) => text?.split('\n').at(-1))).toEqual([`Ese pedido ${told}.`]);
 });
 
+test('who has corrected her address since reads that the earlier order goes to the old one', async () => {
+  await checkOutForTests({ pay: spendBalanceForTests });
+  await orderForTests('cancel');
+  dispatch(leaveCheckout());
+  await checkOutForTests({ isFilled: true, telephone: '525512345678' });
+  answers.push('Volver');
+  await orderForTests();
+  const told = 'Donceles No.127 Int. 4B, con los datos que tenía antes esa dirección.';
+  expect(messages).toEqual([expect.stringContaining(told)]);
+});
+
 test.each([
   ['a size', { qty: 1 }, { sku: '41230648' }, ''],
   ['a colour', { qty: 1 }, { sku: '41234345' }, ''],

@@ -77,7 +77,9 @@ const nameRest = (sent: SentOrder): string => {
  * knows nothing.
  */
 const withChanges = (sent: SentOrder, next: OrderDocument, offer: string): string =>
-  sent.kind === 'bag' ? `${offer}\n\n${tellOtherGoods(sent, next)}${tellDelivery(sent)}` : offer;
+  sent.kind === 'bag'
+    ? `${offer}\n\n${tellOtherGoods(sent, next)}${tellDelivery(sent, next)}`
+    : offer;
 
 const tellOtherGoods = (sent: SentOrder, next: OrderDocument): string => {
   const surplus = findSurplus(goodsOf(sent), next.order?.items);
@@ -89,7 +91,7 @@ const tellOtherGoods = (sent: SentOrder, next: OrderDocument): string => {
   return `No es lo mismo que compras ahora: incluye ${nameGoods(sent, others)}. `;
 };
 
-const tellDelivery = ({ document, choices }: SentOrder): string => {
+const tellDelivery = ({ document, choices }: SentOrder, next: OrderDocument): string => {
   const { store_name, shipping_address: address } = document.delivery ?? {};
   if (store_name) return `Ese pedido lo recoges en la tienda ${store_name}.`;
   // The device forgets addresses when she signs out.
@@ -98,13 +100,24 @@ const tellDelivery = ({ document, choices }: SentOrder): string => {
   if (choices?.deliverySelected?.isPickupPoint) {
     return `Ese pedido lo recoges en el punto de entrega ${address.reference || address.street}.`;
   }
+  const door = tellDoor(document);
+  // She may have corrected what isn't told here: the postal code, or whom the courier calls.
+  const isCorrected =
+    tellDoor(next) === door &&
+    JSON.stringify(next.delivery?.shipping_address) !== JSON.stringify(address);
+  const asBefore = isCorrected ? ', con los datos que tenía antes esa dirección' : '';
+  return `Ese pedido se envía a ${door}${asBefore}.`;
+};
+
+const tellDoor = ({ delivery, order }: OrderDocument): string | undefined => {
+  const address = delivery?.shipping_address;
+  if (!address) return undefined;
   const street = getFormattedAddress({
     street: address.street,
     externalNumber: address.external_number,
     internalNumber: address.internal_number,
   }).trim();
-  if (!document.order?.deliver_to_final_customer) return `Ese pedido se envía a ${street}.`;
-  return `Ese pedido se envía a ${tellRecipient(address)}, en ${street}.`;
+  return order?.deliver_to_final_customer ? `${tellRecipient(address)}, en ${street}` : street;
 };
 
 /**
