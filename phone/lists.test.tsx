@@ -210,7 +210,7 @@ test('a list begins where it is told to, and stays where she has scrolled to sin
 
 test.each([
   { found: 0, text: 'No hay resultados' },
-  { found: 1, text: 'Lo que buscas está agotado por ahora' },
+  { found: 1, text: 'Lo que buscas no está disponible por ahora' },
 ])(
   'a listing without products tells what is sold out from what doesn’t exist: $found',
   ({ found, text }) => {

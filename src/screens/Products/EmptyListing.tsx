@@ -39,8 +39,8 @@ export const EmptyListing = ({ listing }: { listing?: Listing }) => {
   const nothing = searchTerm ? `No hay resultados para "${searchTerm}"` : 'No hay resultados';
   return (
     <Message
-      // What is sold out isn't listed, but the shop has it, and may have it again.
-      title={productQty > 0 ? 'Lo que buscas está agotado por ahora' : nothing}
+      // What is sold out, or still to come, isn't listed. The shop has it all the same.
+      title={productQty > 0 ? 'Lo que buscas no está disponible por ahora' : nothing}
       action={canWiden ? 'Limpiar Filtros' : undefined}
       onPress={() => dispatch(filterListing([]))}
     />
