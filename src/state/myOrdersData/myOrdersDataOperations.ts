@@ -31,7 +31,7 @@ import * as slice from './myOrdersDataSlice';
 const NOT_LOADED = 'No se pudo completar la petición';
 
 /** A provider may have taken her money minutes before the shop's own orders say so. */
-const knowPayments = async (customerId: CustomerNumber) => {
+export const knowPayments = async (customerId: CustomerNumber) => {
   const sent = await sentOrdersOf(customerId).read();
   const paid = sent.filter(({ paymentStatus }) => isApproved(paymentStatus));
   return <Order extends Pick<OrderDetails, 'status'>>(

@@ -1,3 +1,4 @@
+import { call } from '@sandbox/testCalls';
 import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
 import { fullSubscriptionFilters } from '@/domain/subscriptionFilters';
@@ -104,7 +105,12 @@ test('while one waits at a till, the store’s or another, none is sold without 
   }
 });
 
-test('while the shop hasn’t shown yet what she has paid, it isn’t sold again without a word', async () => {
+// The last one goes on: that holds for the order's number.
+test.each([
+  { shop: 'has heard of it', milliseconds: 0, ways: ['Ver mi pedido'] },
+  { shop: 'hasn’t yet', milliseconds: 60_000, ways: ['Ver mi pedido', 'Continuar'] },
+])('what she has just paid isn’t sold again without a word: the shop $shop', async (late) => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: late.milliseconds } });
   const [dama, caballero] = ['99010196', '99010296'];
   await checkOutForTests({ sku: dama });
   await orderForTests('card', { subscription: { type: 'individual', catalogs: [dama] } });
@@ -118,8 +124,10 @@ test('while the shop hasn’t shown yet what she has paid, it isn’t sold again
     return isOpen;
   };
   expect(await open(caballero)).toBe(true);
-  answers.push('Ver mi pedido', 'Continuar');
-  expect([await open(dama), await open(dama)]).toEqual([false, true]);
+  for (const way of late.ways) {
+    answers.push(way);
+    expect(await open(dama)).toBe(way === 'Continuar');
+  }
   expect(answers).toEqual([]);
 });
 

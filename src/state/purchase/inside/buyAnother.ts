@@ -11,6 +11,7 @@ import {
   selectSelectedSubscriptionType,
   selectSubscriptionPeriods,
 } from '@/state/catalogs/catalogsSelectors';
+import { knowPayments } from '@/state/myOrdersData/myOrdersDataOperations';
 import { goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
 import type { AppThunk, RootState } from '@/state/store';
@@ -157,10 +158,11 @@ const findJustPaid =
     const since = Math.floor(getServerTime() / 1000) - QUARTER_SECONDS;
     try {
       const { orders } = await getMyHistoricOrders(customerId, 1, 'delivery', since);
+      const show = await knowPayments(customerId);
       for (const entry of orders) {
         const { magento_order_id: id, has_details } = entry;
         if (!has_details || agreed.has(id)) continue;
-        const details = await getOrderDetails(customerId, id);
+        const details = show(await getOrderDetails(customerId, id), id);
         if (isPaid(details) && isSame(details.products.map(({ id_art }) => id_art))) return entry;
       }
     } catch {
