@@ -11,6 +11,7 @@ import type { CartLine } from '@/domain/cart';
 import type { CustomCartItem } from '@/domain/clientOrders';
 import type { NearbyStoresInventory } from '@/domain/product';
 import type { Position } from '@/utils/distance';
+import { inTurn } from './inTurn';
 import { getSizesById } from './inventoryService';
 import { getNearbyStores } from './productService';
 
@@ -23,7 +24,11 @@ export const checkDeliveryAvailability = (
   storeId = DELIVERY_STORE_ID,
 ): Promise<MissingLine[]> =>
   keepUnavailable(lines, async (line) =>
-    countDeliverable(line, await getSizesById(line.productId, REALTIME, storeId), storeId),
+    countDeliverable(
+      line,
+      await inTurn(() => getSizesById(line.productId, REALTIME, storeId)),
+      storeId,
+    ),
   );
 
 /** Where the device is, once that is known. */
@@ -37,15 +42,17 @@ export const getPickupStock = (
   position?: DevicePosition,
 ): Promise<NearbyStoresInventory | null> => {
   const { latitude, longitude } = position?.loaded ? position : PICKUP_SEARCH_CENTER;
-  return getNearbyStores({
-    // The SKU of a size is its product's, followed by two digits.
-    artID: sku.slice(0, -2),
-    size: Number(attributes.size),
-    latitude,
-    longitude,
-    clickAndCollect: true,
-    realtime: REALTIME,
-  });
+  return inTurn(() =>
+    getNearbyStores({
+      // The SKU of a size is its product's, followed by two digits.
+      artID: sku.slice(0, -2),
+      size: Number(attributes.size),
+      latitude,
+      longitude,
+      clickAndCollect: true,
+      realtime: REALTIME,
+    }),
+  );
 };
 
 /** The bag lines that the chosen store doesn't have any more. */

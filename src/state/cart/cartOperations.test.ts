@@ -604,6 +604,22 @@ test('a product that a busy server can’t show now is no withdrawn one, and kee
   expect(cart().cart.items[0]?.isUnread).toBeUndefined();
 });
 
+test('a full bag is read a few products at a time: what she taps meanwhile isn’t last in a long row', async () => {
+  const ids = ['412306', '412343', '412380', '412417', '412454', '412491'];
+  for (const id of ids) await add(`${id}45`);
+  const send = globalThis.fetch;
+  let [underWay, most] = [0, 0];
+  const requests = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    if (!String(url).includes('products-full')) return send(url, options);
+    most = Math.max(most, ++underWay);
+    return send(url, options).finally(() => underWay--);
+  });
+  await load();
+  requests.mockRestore();
+  expect(most).toBe(4);
+  expect(cart().cart.items.map(({ productId }) => productId)).toEqual(ids);
+});
+
 test('a product that takes too long holds up neither the others nor the total', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);

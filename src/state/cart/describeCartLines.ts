@@ -3,6 +3,7 @@ import { getCartItemInfoFromProduct } from '@/domain/cartLines';
 import type { CustomerNumber } from '@/domain/customer';
 import type { ProductFull } from '@/domain/product';
 import type { ServerCartLine } from '@/services/cartService';
+import { inTurn } from '@/services/inTurn';
 import { getProduct } from '@/services/productService';
 import { isMissing } from '@/services/request';
 import { logInfo } from '@/utils/logger';
@@ -37,7 +38,7 @@ const findProduct = async (sku: string): Promise<ProductFull | 'sold out' | 'unr
 
 const askFor = async (sku: string, tries = 3): Promise<ProductFull | 'sold out' | undefined> => {
   try {
-    const product = await getProduct(sku);
+    const product = await inTurn(() => getProduct(sku));
     known.set(sku, { product, readAt: Date.now() });
     return product;
   } catch (error) {
