@@ -181,7 +181,11 @@ test('paying what another phone has ordered of her bag leaves her what she has a
   const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
   await dispatch(getCartItemsList());
   expect(bag()).toHaveLength(2);
+  // On a slow line the payment doesn't wait for what is in the bag.
+  await failNext('/v1/carts/*', { delay: 2000 });
+  const tappedAt = Date.now();
   const { payment } = await openPayment(orderId);
+  expect(Date.now() - tappedAt).toBeLessThan(2000);
   dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
   expect((await payment).how).toBe('paid');
   await until(() => bag().length < 2);

@@ -67,7 +67,8 @@ export const payOrder =
     const isHerBag = sent.kind === 'bag' && isOfBag(sent, selectCartId(getState()));
     const isOfOtherPhone = !sent.document.order;
     const products = selectOpenOrder(getState(), unpaid.orderId)?.products ?? [];
-    const giveOthersBack = isOfOtherPhone && (await dispatch(keepOthers(products)));
+    // The payment opens meanwhile.
+    const keeping = isOfOtherPhone && dispatch(keepOthers(products));
     const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
     const isTaken = how === 'paid' || how === 'pending';
@@ -89,9 +90,9 @@ export const payOrder =
     // There is no confirmation to leave: the next bag goes to her own door again.
     if (isTaken && isHerBag) dispatch(checkoutChoicesResetState());
     const following = dispatch(followOrder(sent));
-    if (isTaken && giveOthersBack) {
-      following
-        .then(giveOthersBack)
+    if (isTaken && keeping) {
+      Promise.all([keeping, following])
+        .then(([giveOthersBack]) => giveOthersBack())
         .catch((error) => CrashReporter.recordError('giveOthersBack', error));
     }
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
