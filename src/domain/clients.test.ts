@@ -8,6 +8,8 @@ test.each([
   ['Sofia cardenas ', ['Sofía']],
   ['muñoz', ['Ana']],
   ['ana  mun', ['Ana']],
+  ['sofia mejia', ['Sofía']],
+  ['muñoz ana', ['Ana']],
   ['55 1234-0000', ['Sofía', 'Ana']],
   ['+52 55 1234 0000 1', []],
   ['+52 (55) 1234 0000', ['Sofía', 'Ana']],

@@ -4,15 +4,24 @@ import type { Contact } from './customer';
 
 type Name = Pick<Contact, 'first_name' | 'last_name'>;
 
-/** Those whose whole name or phone number has the text in it, however she writes them. */
-export const findClients = (clients: Contact[], text: string): Contact[] => {
-  const name = toNameKey(text);
+/**
+ * Those whose whole name or phone number has the text in it, however she writes them. Hardly anybody
+ * writes all the names: "maria lopez" is María José López, too.
+ */
+export const findClients = <Client extends Name & Pick<Contact, 'phone'>>(
+  clients: Client[],
+  text: string,
+): Client[] => {
+  const wanted = toNameKey(text);
   const phone = removeCountryNumber(text);
-  return clients.filter(
-    (client) =>
-      toNameKey(tellName(client)).includes(name) ||
-      (phone !== '' && client.phone?.replace(/\D/g, '').includes(phone)),
-  );
+  return clients.filter((client) => {
+    const name = toNameKey(tellName(client));
+    return (
+      name.includes(wanted) ||
+      wanted.split(' ').every((word) => ` ${name}`.includes(` ${word}`)) ||
+      (phone !== '' && client.phone?.replace(/\D/g, '').includes(phone))
+    );
+  });
 };
 
 /** The same for a name however it is written: her clients sign as "Ma. Elena", forms take letters only. */
