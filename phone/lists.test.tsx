@@ -250,7 +250,7 @@ test('who sends an order to one of many clients finds her by name, and not at th
     const home = { ...place, address_id: at, city: 'León', state: 'Guanajuato', postcode: '37000' };
     return {
       ...{ contact_id: at, first_name: `Ana ${at}`, last_name: 'Ruiz', phone: '5512340000' },
-      addresses: at === 28 ? [] : [home],
+      addresses: at % 3 === 0 ? [home] : [],
     };
   });
   stateStore.dispatch(setUserContacts(clients));

@@ -85,9 +85,10 @@ export const DeliveryAddresses = ({
   const Sheet = isContactDelivery ? ClientAddressSheet : AddressSheet;
 
   // Without it she would scroll through all of them to the last one, and to the link below them.
-  const isSearchable = isContactDelivery && options.length > PAGE;
+  const contacts = useSelector(selectContacts);
+  const isSearchable = isContactDelivery && Math.max(contacts.length, options.length) > PAGE;
   const [typed, setTyped] = useState('');
-  const clients = findClients(useSelector(selectContacts), isSearchable ? typed : '');
+  const clients = findClients(contacts, isSearchable ? typed : '');
   const found = new Set<CustomerAddress['contact_id']>(clients.map(({ contact_id }) => contact_id));
   const shown = options
     .filter((option) => !isSearchable || found.has(option.address.contact_id) || option === chosen)
