@@ -1,5 +1,7 @@
 /** Android sends five requests at a time to one server, and the others in their order. */
 const AT_ONCE = 4;
+/** One that hangs on a dead connection holds up the others no longer than this. */
+const LONGEST_TURN_MS = 10_000;
 
 let sent = 0;
 const waiting: (() => void)[] = [];
@@ -11,11 +13,19 @@ const waiting: (() => void)[] = [];
 export const inTurn = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
   if (sent < AT_ONCE) sent += 1;
   else await new Promise<void>((resolve) => waiting.push(resolve));
-  try {
-    return await ask();
-  } finally {
+  let isMine = true;
+  const pass = () => {
+    if (!isMine) return;
+    isMine = false;
     const next = waiting.shift();
     if (next) next();
     else sent -= 1;
+  };
+  const timer = setTimeout(pass, LONGEST_TURN_MS);
+  try {
+    return await ask();
+  } finally {
+    clearTimeout(timer);
+    pass();
   }
 };

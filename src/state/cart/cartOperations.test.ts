@@ -600,6 +600,7 @@ test('a product that a busy server can’t show now is no withdrawn one, and kee
   await load();
   // What is known isn't asked for again.
   const asked = requests.mock.calls.filter(([url]) => String(url).includes('products-full'));
+  requests.mockRestore();
   expect(asked).toHaveLength(1);
   expect(cart().cart.items[0]?.isUnread).toBeUndefined();
 });
@@ -607,6 +608,7 @@ test('a product that a busy server can’t show now is no withdrawn one, and kee
 test('a full bag is read a few products at a time: what she taps meanwhile isn’t last in a long row', async () => {
   const ids = ['412306', '412343', '412380', '412417', '412454', '412491'];
   for (const id of ids) await add(`${id}45`);
+  await startApp();
   const send = globalThis.fetch;
   let [underWay, most] = [0, 0];
   const requests = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {

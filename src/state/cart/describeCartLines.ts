@@ -17,6 +17,11 @@ const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);
 const FRESH_MS = 3_600_000;
 const known = new Map<string, { product: ProductFull; readAt: number }>();
 
+const recall = (sku: string): ProductFull | undefined => {
+  const last = known.get(sku);
+  return last && Date.now() - last.readAt < FRESH_MS ? last.product : undefined;
+};
+
 /** One that takes longer doesn't hold up the bag. It may have arrived when the bag is read next. */
 const PATIENCE_MS = 8000;
 
@@ -25,8 +30,8 @@ const PATIENCE_MS = 8000;
  * does, what it said last holds.
  */
 const findProduct = async (sku: string): Promise<ProductFull | 'sold out' | 'unread'> => {
-  const last = known.get(sku);
-  if (last && Date.now() - last.readAt < FRESH_MS) return last.product;
+  const last = recall(sku);
+  if (last) return last;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const patience = new Promise<undefined>((resolve) => {
     timer = setTimeout(resolve, PATIENCE_MS, undefined);
@@ -38,8 +43,9 @@ const findProduct = async (sku: string): Promise<ProductFull | 'sold out' | 'unr
 
 const askFor = async (sku: string, tries = 3): Promise<ProductFull | 'sold out' | undefined> => {
   try {
-    const product = await inTurn(() => getProduct(sku));
-    known.set(sku, { product, readAt: Date.now() });
+    // The bag may have been read again while it waited for its turn.
+    const product = await inTurn(async () => recall(sku) ?? getProduct(sku));
+    if (!recall(sku)) known.set(sku, { product, readAt: Date.now() });
     return product;
   } catch (error) {
     if (isMissing(error)) return 'sold out';
