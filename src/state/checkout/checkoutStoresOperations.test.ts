@@ -1,13 +1,19 @@
+import type { CartPickupStore } from '@/domain/pickupStores';
 import { failNext } from '@/services/signInForTests';
 import { addMultipleCartItems } from '@/state/cart/cartOperations';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
-import { selectChosenStore, selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
+import {
+  selectChosenStore,
+  selectOwnEmptyStore,
+  selectStoreById,
+} from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
   checkoutStoresUpdateSchedulesForStore,
   checkoutStoresUpdateStoresAvailablesForCart,
 } from '@/state/checkoutStores/checkoutStoresSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { setSelectedStore } from '@/state/user/userSlice';
 import {
   getEstimatesForAddresses,
   getNearbyStoresForCart,
@@ -51,6 +57,12 @@ test('stores for the bag are looked for around the customer, and stay when a sea
   const others = slice().storesAvailablesForCart.filter(({ store_id }) => store_id !== hers);
   dispatch(checkoutStoresUpdateStoresAvailablesForCart(others));
   expect(chosen()).toBeUndefined();
+  const [own, ...rest] = others;
+  dispatch(setSelectedStore(Number(own?.store_id)));
+  expect(selectOwnEmptyStore(getState())).toBeUndefined();
+  const sold = { ...own, allUnavailable: true } as CartPickupStore;
+  dispatch(checkoutStoresUpdateStoresAvailablesForCart([...rest, sold]));
+  expect(selectOwnEmptyStore(getState())).toBe(sold);
 
   await failNext('/v1/stores', { delay: 200 });
   const late = dispatch(getNearbyStoresForCart(nowhere));

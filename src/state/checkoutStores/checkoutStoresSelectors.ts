@@ -29,6 +29,12 @@ export const selectChosenStore = (state: RootState): CartPickupStore | undefined
   const isHers = Number(first?.store_id) === selectUserSelStore(state);
   return first && (isHers || isWithinReach(first)) ? first : undefined;
 };
+/** Her own store, if it has nothing of her bag: it stands with such ones at the end, and she looks for it. */
+export const selectOwnEmptyStore = (state: RootState): CartPickupStore | undefined =>
+  selectStoresAvailablesForCart(state).find(
+    ({ store_id, allUnavailable }) =>
+      allUnavailable && Number(store_id) === selectUserSelStore(state),
+  );
 
 export const selectShippingInfoLoading = ({ checkoutStores }: RootState) =>
   checkoutStores.sendShippingInformationStatus === Status.LOADING;
