@@ -1,8 +1,11 @@
 import { getUserStore } from '@/services/customerService';
 import { getEarningsMargins } from '@/services/productService';
 import { failNext, goOfflineAfter, sendTwice } from '@/services/signInForTests';
-import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
-import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
+import { getEarningsMargin, sendNewMargins } from '@/state/myMargins/myMarginsOperations';
+import {
+  updatecatalogsConfigurationMargins,
+  updateLocalEarningMargins,
+} from '@/state/myMargins/myMarginsSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -56,11 +59,16 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   expect(await getEarningsMargins(customerId)).toEqual(margins);
 });
 
-test('a store that opens without asking sells at the usual margin where none is saved', async () => {
+test.each([
+  ['its catalog’s', '50', { earnings_margin: '50' }],
+  ['the usual', '30', {}],
+])('where no margin is saved, a store opens at %s', async (_, earnings_margin, chosen) => {
   await signInForTests('sinmargenes@corvessa.example', 'sinmargenes123');
+  await dispatch(getEarningsMargin());
+  dispatch(updatecatalogsConfigurationMargins(chosen));
   await dispatch(createDefaultSociaStoreThunk({ showsPhone: true, showsEmail: true }));
   expect(await getEarningsMargins(getState().user.customerId)).toEqual({
-    earnings_margin: '30',
+    earnings_margin,
     cv_suggested_margin: false,
     custom_range_margin: false,
   });

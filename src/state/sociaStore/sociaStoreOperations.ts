@@ -1,4 +1,4 @@
-import type { EarningsMargin } from '@/domain/margins';
+import { areMarginsKnown, type EarningsMargin } from '@/domain/margins';
 import type { SociaStoreChanges, SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
 import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
 import { sendNewMargins, updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
@@ -47,7 +47,12 @@ export const createSociaStoreThunk =
     const { user, myMargins, sociaStore } = getState();
     const { customerId } = user;
     const owner = sociaStore.userPersonalData;
-    const margins = keepsMargins ? user.earningsMargin : myMargins.localEarningsMargin;
+    const saved = user.earningsMargin;
+    const keepsSaved = keepsMargins && saved.custom_range_margin !== undefined;
+    // Whoever has saved none opens it with a catalog, through which her clients order: both ask the same.
+    const ofCatalog = areMarginsKnown(saved) ? myMargins.catalogsConfigurationMargins : {};
+    const chosen = keepsMargins ? ofCatalog : myMargins.localEarningsMargin;
+    const margins = keepsSaved ? saved : chosen;
     const findStore = async () => {
       const found = await getUserStoreById(customerId);
       return found?.store_id === store.store_id ? found : undefined;
@@ -64,15 +69,12 @@ export const createSociaStoreThunk =
         done:
           ({ store_id }) =>
           async () => {
-            // Whoever has saved none gets the usual ones: the store asks what is saved.
-            const isSaved = keepsMargins && margins.custom_range_margin !== undefined;
-            const saving = isSaved
-              ? undefined
-              : dispatch(updateUserEarningsMargins(customerId, keepsMargins ? {} : margins, ''));
+            const saving =
+              !keepsSaved && dispatch(updateUserEarningsMargins(customerId, margins, ''));
             dispatch(setSociaStoreId(store_id));
             await dispatch(fetchCustomStoreData());
             dispatch(slice.creatingSociaStoreSuccess());
-            const how = (await saving)?.how ?? 'done';
+            const how = saving ? (await saving).how : 'done';
             if (how === 'done') showToastSuccess('¡Tienda creada con éxito!');
             else if (how !== 'late') showToastError(OPENED[how]);
           },
