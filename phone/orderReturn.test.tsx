@@ -15,8 +15,6 @@ import { loginSuccess } from '@/state/login/loginSlice';
 import { setPaymentStatus } from '@/state/order/orderSlice';
 import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
-import { fetchSociaStoreOrders } from '@/state/sociaStore/clientOrderOperations';
-import { fetchingSociaStoreOrdersSuccess } from '@/state/sociaStore/sociaStoreSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
@@ -74,16 +72,11 @@ test('who has paid what a client ordered is told to note it there, which would h
   const { dispatch, getState } = stateStore;
   await signInForTests();
   await checkOutForTests();
+  const client = { first_name: 'Nora', last_name: 'Paz', phone: '5511112222', notes: '' };
+  const items = getState().cart.cart.items.map(({ sku }) => ({ sku, qty: 1 }));
+  const store = encodeURIComponent('guadalupehernández');
+  await call(`POST /tienda/${store}/pedidos`, { body: { ...client, items } });
   await orderForTests('card');
-  await dispatch(fetchSociaStoreOrders({ filter: 'created', search: '' }));
-  const [order] = getState().sociaStore.orders;
-  const [item] = order?.cart_items ?? [];
-  const sku = getState().order.order?.items?.[0]?.sku;
-  if (!order || !item || !sku) throw new Error('Nothing is ordered');
-  const ordered = { ...order, cart_items: [{ ...item, sku, status: 'pending' as const }] };
-  dispatch(
-    fetchingSociaStoreOrdersSuccess({ custom_carts: [ordered], total_count: 1, total_pages: 0 }),
-  );
   showPage(<Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />);
   await screen.findByText(/márcalo como comprado en sus órdenes/);
   // With a voucher, nobody has bought it yet.

@@ -81,6 +81,20 @@ export const fetchSociaStoreOrders = (options: OrderListOptions, page = 0) =>
     failure: LIST_NOT_LOADED,
   });
 
+/** Whether one of her clients still waits for any of these; her list stays as it is. */
+export const isWantedByClients =
+  (skus: string[]): AppThunk<Promise<boolean>> =>
+  async (_, getState) => {
+    const isWaiting = ({ cart_items }: CustomCart) =>
+      cart_items.some(({ sku, status }) => status === 'pending' && skus.includes(sku));
+    for (let page = 0, last = 0; page <= last; page += 1) {
+      const found = await readPage({ filter: 'created', search: '' }, page)(getState());
+      if (found.custom_carts.some(isWaiting)) return true;
+      last = found.total_pages;
+    }
+    return false;
+  };
+
 const refreshes = latestOfCustomer();
 
 /** Reads the beginning of the list again; what was loaded below stays, and so does her place in it. */
