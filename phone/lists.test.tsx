@@ -14,19 +14,13 @@ import { CarouselView } from '@/components/kit/CarouselView/CarouselView';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Tabs } from '@/components/kit/Tabs/Tabs';
-import type { Contact } from '@/domain/customer';
 import type { SearchHit } from '@/domain/search';
-import { DeliveryAddresses } from '@/screens/Checkout/Delivery/DeliveryAddresses';
 import { HomeList } from '@/screens/Home/HomeList';
 import { EmptyListing } from '@/screens/Products/EmptyListing';
 import { ProductsGrid } from '@/screens/Products/ProductsGrid';
 import { ProductRow } from '@/screens/Search/ProductRow';
-import { checkoutStoresUpdateAddressesEstimates } from '@/state/checkoutStores/checkoutStoresSlice';
 import { fetchProductsFulfilled } from '@/state/search/searchSlice';
 import { stateStore } from '@/state/store';
-import { selectContactAddresses } from '@/state/user/userSelectors';
-import { setUserContacts } from '@/state/user/userSlice';
-import { Status } from '@/utils/status';
 import { useDimentions } from '@/utils/useDimentions';
 
 const header = <Text>Se va</Text>;
@@ -242,40 +236,4 @@ test('what is sold out looks as pale in the search as in a listing', () => {
   expect(screen.UNSAFE_root.findAll(isPale)).toEqual([]);
   screen.rerender(draw(false));
   expect(screen.UNSAFE_root.findAll(isPale)).not.toEqual([]);
-});
-
-test('who sends an order to one of many clients finds her by name, and not at the end of them all', () => {
-  const clients = Array.from({ length: 30 }, (_, at): Contact => {
-    const place = { street: 'Madero', external_number: String(at), colony: 'Centro' };
-    const home = { ...place, address_id: at, city: 'León', state: 'Guanajuato', postcode: '37000' };
-    return {
-      ...{ contact_id: at, first_name: `Ana ${at}`, last_name: 'Ruiz', phone: '5512340000' },
-      addresses: at % 3 === 0 ? [home] : [],
-    };
-  });
-  stateStore.dispatch(setUserContacts(clients));
-  const estimate = { minimumDays: 2, maximumDays: 4 };
-  stateStore.dispatch(checkoutStoresUpdateAddressesEstimates({ 37000: estimate }));
-  const options = selectContactAddresses(stateStore.getState()).map((address) => ({
-    ...{ address, problems: [], isUsable: true },
-  }));
-  render(
-    <Provider store={stateStore}>
-      <DeliveryAddresses
-        {...{ isContactDelivery: true, canBeReached: true, disabled: false, pages: 1, options }}
-        status={Status.SUCCESS}
-        onRetry={() => {}}
-        onChoose={() => {}}
-      >
-        {null}
-      </DeliveryAddresses>
-    </Provider>,
-  );
-  expect(screen.queryByText('Ana 29 Ruiz')).toBeNull();
-  const field = screen.getByPlaceholderText('Buscar por nombre de cliente');
-  fireEvent.changeText(field, 'ana 2');
-  expect(screen.getAllByText(/^Ana \d+ Ruiz$/)).toHaveLength(11);
-  fireEvent.changeText(field, 'ana 29');
-  screen.getByText('Ana 29 Ruiz');
-  expect(screen.queryByText('Ana 28 Ruiz')).toBeNull();
 });

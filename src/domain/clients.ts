@@ -8,7 +8,10 @@ type Name = Pick<Contact, 'first_name' | 'last_name'>;
  * Those whose whole name or phone number has the text in it, however she writes them. Hardly anybody
  * writes all the names: "maria lopez" is María José López, too.
  */
-export const findClients = (clients: Contact[], text: string): Contact[] => {
+export const findClients = <Client extends Name & Pick<Contact, 'phone'>>(
+  clients: Client[],
+  text: string,
+): Client[] => {
   const wanted = toNameKey(text);
   const phone = removeCountryNumber(text);
   return clients.filter((client) => {

@@ -1,28 +1,28 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
 import { tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
+import { selectContacts } from '@/state/user/userSelectors';
 import { useSheet } from '@/utils/useSheet';
 
 interface ClientsWithoutAddressProps {
   /** How many are shown at most. */
   count: number;
-  /** Among whom they are. */
-  clients: Contact[];
   onSave: () => void;
 }
 
 /** Her order can go to them as soon as she says where they live. */
-export const ClientsWithoutAddress = ({ count, clients, onSave }: ClientsWithoutAddressProps) => {
-  const unplaced = clients.filter(({ addresses = [] }) => !addresses.length);
+export const ClientsWithoutAddress = ({ count, onSave }: ClientsWithoutAddressProps) => {
+  const clients = useSelector(selectContacts).filter(({ addresses = [] }) => !addresses.length);
   const [client, setClient] = useState<Contact>();
   const sheet = useSheet();
   return (
     <>
-      {unplaced.slice(0, count).map((each) => {
+      {clients.slice(0, count).map((each) => {
         const name = tellName(each);
         return (
           <View key={each.contact_id} style={styles.line}>

@@ -1,25 +1,19 @@
 import { Fragment, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { ClientAddressSheet } from '@/components/ClientAddressSheet/ClientAddressSheet';
 import { Divider } from '@/components/kit/Divider/Divider';
-import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { RowsSkeleton } from '@/components/kit/Skeleton/RowsSkeleton';
 import { Text } from '@/components/kit/Text/Text';
-import { findClients } from '@/domain/clients';
 import type { CustomerAddress } from '@/domain/customer';
 import { isEstimated } from '@/domain/deliveryAddresses';
 import { getEstimatesForAddresses } from '@/state/checkout/checkoutStoresOperations';
 import type { AppDispatch, RootState } from '@/state/store';
-import {
-  selectContactAddresses,
-  selectContacts,
-  selectUserAddresses,
-} from '@/state/user/userSelectors';
+import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import type { Status } from '@/utils/status';
 import { useSheets } from '@/utils/useSheets';
@@ -84,15 +78,7 @@ export const DeliveryAddresses = ({
   };
   const Sheet = isContactDelivery ? ClientAddressSheet : AddressSheet;
 
-  // Without it she would scroll through all of them to the last one, and to the link below them.
-  const contacts = useSelector(selectContacts);
-  const isSearchable = isContactDelivery && Math.max(contacts.length, options.length) > PAGE;
-  const [typed, setTyped] = useState('');
-  const clients = findClients(contacts, isSearchable ? typed : '');
-  const found = new Set<CustomerAddress['contact_id']>(clients.map(({ contact_id }) => contact_id));
-  const shown = options
-    .filter((option) => !isSearchable || found.has(option.address.contact_id) || option === chosen)
-    .filter((option, index) => index < pages * PAGE || option === chosen);
+  const shown = options.filter((option, index) => index < pages * PAGE || option === chosen);
 
   const postcodes = shown.map(({ address }) => address.postcode).join();
   const askForEstimates = () =>
@@ -116,16 +102,6 @@ export const DeliveryAddresses = ({
         <Text category="b11" style={styles.quiet}>
           DIRECCIONES DE MIS CLIENTES
         </Text>
-      )}
-      {isSearchable && (
-        <Input
-          label="nombre de cliente"
-          placeholder="Buscar por nombre de cliente"
-          autoCorrect={false}
-          autoComplete="off"
-          value={typed}
-          onChangeText={setTyped}
-        />
       )}
       <Divider />
       {canBeReached ? (
@@ -181,7 +157,6 @@ export const DeliveryAddresses = ({
         <ClientsWithoutAddress
           // An address that she chose further down is shown on top of a full page.
           count={Math.max(0, pages * PAGE - shown.length)}
-          clients={clients}
           onSave={chooseAdded}
         />
       )}
