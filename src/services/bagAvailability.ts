@@ -11,7 +11,7 @@ import type { CartLine } from '@/domain/cart';
 import type { CustomCartItem } from '@/domain/clientOrders';
 import type { NearbyStoresInventory } from '@/domain/product';
 import type { Position } from '@/utils/distance';
-import { inTurn } from './inTurn';
+import { fewAtOnce } from './fewAtOnce';
 import { getSizesById } from './inventoryService';
 import { getNearbyStores } from './productService';
 
@@ -26,7 +26,7 @@ export const checkDeliveryAvailability = (
   keepUnavailable(lines, async (line) =>
     countDeliverable(
       line,
-      await inTurn(() => getSizesById(line.productId, REALTIME, storeId)),
+      await fewAtOnce(() => getSizesById(line.productId, REALTIME, storeId)),
       storeId,
     ),
   );
@@ -42,7 +42,7 @@ export const getPickupStock = (
   position?: DevicePosition,
 ): Promise<NearbyStoresInventory | null> => {
   const { latitude, longitude } = position?.loaded ? position : PICKUP_SEARCH_CENTER;
-  return inTurn(() =>
+  return fewAtOnce(() =>
     getNearbyStores({
       // The SKU of a size is its product's, followed by two digits.
       artID: sku.slice(0, -2),

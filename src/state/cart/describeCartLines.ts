@@ -3,7 +3,7 @@ import { getCartItemInfoFromProduct } from '@/domain/cartLines';
 import type { CustomerNumber } from '@/domain/customer';
 import type { ProductFull } from '@/domain/product';
 import type { ServerCartLine } from '@/services/cartService';
-import { inTurn } from '@/services/inTurn';
+import { fewAtOnce } from '@/services/fewAtOnce';
 import { getProduct } from '@/services/productService';
 import { isMissing } from '@/services/request';
 import { logInfo } from '@/utils/logger';
@@ -44,7 +44,7 @@ const findProduct = async (sku: string): Promise<ProductFull | 'sold out' | 'unr
 const askFor = async (sku: string, tries = 3): Promise<ProductFull | 'sold out' | undefined> => {
   try {
     // The bag may have been read again while it waited for its turn.
-    const product = await inTurn(async () => recall(sku) ?? getProduct(sku));
+    const product = await fewAtOnce(async () => recall(sku) ?? getProduct(sku));
     if (!recall(sku)) known.set(sku, { product, readAt: Date.now() });
     return product;
   } catch (error) {

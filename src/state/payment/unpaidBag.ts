@@ -1,7 +1,7 @@
 import type { CartId } from '@/domain/cart';
 import { findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
-import { askTwice, changeCart, lookIntoCart } from '@/state/cart/cartAccess';
+import { askTwice, changeCart, lookIntoCart, putBack } from '@/state/cart/cartAccess';
 import { getCartItemsList, totalsArrived, updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, removeCoupon, setupCart } from '@/state/cart/cartSlice';
@@ -21,7 +21,6 @@ import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToast } from '@/utils/toast';
 import { leaveBought } from './inside/boughtElsewhere';
-import { putIntoNextCart } from './inside/surplus';
 import { findStanding, isBagPutAway } from './orderStanding';
 
 // A shop may close a cart as soon as it is ordered. If she doesn't pay, her next cart takes its place:
@@ -59,7 +58,7 @@ export const giveBagBack =
     // What she chose was for them, unless she chooses for other goods by now.
     const isChoosingAnew = getOpenCheckout() !== undefined && !isInCheckout();
     if (goods.length === 0 && !isChoosingAnew) dispatch(checkoutChoicesResetState());
-    const nextCartId = await dispatch(putIntoNextCart(last, goods));
+    const nextCartId = await dispatch(putBack(goods, [last]));
     const hasCoupon = goods.length === 0 || (await applyItsCoupon(last, nextCartId));
     const missing = findSurplus(goods, await lookIntoCart(nextCartId));
     const isWhole = hasCoupon && missing.length === 0;
@@ -122,7 +121,7 @@ export const giveRestBack =
     if (isBagTaken()) return;
     const { missing = [], nextCartId } = last;
     const held = goodsOf(last).filter(({ sku }) => missing.some((piece) => piece.sku === sku));
-    if (held.length > 0) await dispatch(putIntoNextCart(last, held));
+    if (held.length > 0) await dispatch(putBack(held, [last]));
     if (isOfCart(last, selectCartId(getState()))) {
       // She went on seeing what she could pay.
       await applyItsCoupon(last, nextCartId);

@@ -81,7 +81,7 @@ export const fillNextBag =
     const tried = isBagTaken() ? [] : await readLeftPurchase(sent.customerId);
     const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
     if (surplus.length > 0) {
-      const nextCartId = await dispatch(putIntoNextCart(sent, surplus));
+      const nextCartId = await dispatch(putBack(surplus, [sent]));
       await moveCoupon(sent, nextCartId);
     }
     if (!isInHand && surplus.length === 0) return;
@@ -96,10 +96,6 @@ const moveCoupon = async (sent: SentOrder, nextCartId: CartId): Promise<void> =>
   const isKept = await askTwice(() => cartService.applyCouponToCart(nextCartId, coupon));
   if (!isKept) tellLostCoupon(coupon);
 };
-
-/** Adds what the next cart doesn't have yet. Fails while the order's own cart is still open. */
-export const putIntoNextCart = (sent: SentOrder, pieces: Piece[]): AppThunk<Promise<CartId>> =>
-  putBack(pieces, [sent]);
 
 /**
  * An order that another phone has made may be of the bag that is in her hand now. Notes what else is in it,

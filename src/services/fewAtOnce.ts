@@ -10,7 +10,7 @@ const waiting: (() => void)[] = [];
  * For requests that a full bag makes by the dozen. Some are held back, so that what she taps meanwhile
  * needn't wait for all of them.
  */
-export const inTurn = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
+export const fewAtOnce = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
   if (sent < AT_ONCE) sent += 1;
   else await new Promise<void>((resolve) => waiting.push(resolve));
   let isMine = true;
