@@ -107,10 +107,15 @@ test('whose bag the shop put away with an order that she didn’t pay reads that
   stateStore.dispatch(loginSuccess());
   await call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });
   await checkOutForTests();
-  await failNext('/v1/api-composer/orders/historic', { status: 503, times: 6 });
+  const network = globalThis.fetch;
+  const broken = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    if (String(url).includes('/orders/historic')) throw new TypeError('Failed to fetch');
+    return network(url, options);
+  });
   await orderForTests();
   stateStore.dispatch(leaveCheckout());
   showPage(<Stack.Screen name={Routes.CartList} component={CartScreen} />);
   await screen.findByText('Si no pagaste tu pedido, tus productos vuelven en un momento.');
-  await screen.findByText('Total: $749', {}, { timeout: 9000 });
+  broken.mockRestore();
+  await screen.findByText('Total: $749');
 });
