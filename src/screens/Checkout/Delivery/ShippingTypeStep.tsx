@@ -184,7 +184,10 @@ export const ShippingTypeStep = ({
     return canBeReached && chosen.isUsable;
   };
   const tellDestination = () => {
-    if (isAtStore) return store && `Tienda ${store.store_name}`;
+    // Her bag may have grown since she chose it, and its row stands among the last.
+    if (isAtStore) {
+      return store && `Tienda ${store.store_name}${missing.length > 0 ? ': no tiene todo' : ''}`;
+    }
     if (point) return point.name;
     if (!chosen) return undefined;
     const place = tellAddress(chosen.address);

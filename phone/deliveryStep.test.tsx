@@ -1,0 +1,35 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen } from '@testing-library/react-native';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import type { CheckoutRoutes } from '@/routes/routeParams';
+import { Routes } from '@/routes/routes';
+import { CheckoutFlowScreen } from '@/screens/Checkout/CheckoutFlowScreen';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { selectStoresAvailablesForCart } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { checkoutStoresUpdateStoresAvailablesForCart } from '@/state/checkoutStores/checkoutStoresSlice';
+import { loginSuccess } from '@/state/login/loginSlice';
+import { stateStore } from '@/state/store';
+import { signInForTests } from '@/state/user/signInForTests';
+import { showPage } from './showPage';
+
+const Stack = createNativeStackNavigator<Pick<CheckoutRoutes, 'CheckoutFlow'>>();
+
+test('whose chosen store lacks a part of her grown bag reads so before she goes on', async () => {
+  const { dispatch, getState } = stateStore;
+  await signInForTests();
+  dispatch(loginSuccess());
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  dispatch(choseInCheckout({ type: DELIVERY_TYPE.STORE_ADDRESS }));
+  showPage(<Stack.Screen name={Routes.CheckoutFlow} component={CheckoutFlowScreen} />);
+  await screen.findByText(/^1\. Tienda/);
+  const [first, ...others] = selectStoresAvailablesForCart(getState());
+  if (!first) throw new Error('No store has it');
+  act(() => void dispatch(choseInCheckout({ storeId: first.store_id })));
+  screen.getByText(`Tienda ${first.store_name}`);
+
+  const unavailableProds = getState().cart.cart.items.map((line) => ({ ...line, left: 0 }));
+  const lacking = { ...first, allAvailable: false, unavailableProds };
+  act(() => void dispatch(checkoutStoresUpdateStoresAvailablesForCart([...others, lacking])));
+  screen.getByText(`Tienda ${first.store_name}: no tiene todo`);
+});
