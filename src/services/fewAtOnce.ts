@@ -1,5 +1,10 @@
-/** Android sends five requests at a time to one server, and the others in their order. */
-const AT_ONCE = 4;
+import { isIos } from '@/config/constants';
+
+/**
+ * Android sends five requests at a time to one server, and the others in their order. An iPhone sends all of
+ * them over one connection, where none waits for another.
+ */
+const AT_ONCE = isIos ? Number.POSITIVE_INFINITY : 4;
 /** One that hangs on a dead connection holds up the others no longer than this. */
 const LONGEST_TURN_MS = 10_000;
 
