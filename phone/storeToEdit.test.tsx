@@ -18,6 +18,9 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={stateStore}>{children}</Provider>
 );
 
+// A press right after another test's last one would seem to be the second half of a double tap.
+beforeEach(() => new Promise((goOn) => setTimeout(goOn, 600)));
+
 test('an edit of her store begins with what was saved last, here or on another phone', async () => {
   await signInForTests();
   await dispatch(fetchCustomStoreData());
@@ -47,7 +50,18 @@ test('an edit of her store begins with what was saved last, here or on another p
   expect([...greetings]).toEqual(['De aquí']);
 });
 
-test('a new greeting leaves her margins as another phone has saved them meanwhile, and offers no weekly payments', async () => {
+test.each([
+  {
+    what: 'a new greeting leaves her margins as another phone has saved them meanwhile',
+    edit: () => fireEvent.changeText(screen.getByLabelText(/Mensaje de bienvenida/), 'Hola'),
+    margin: 60,
+  },
+  {
+    what: 'a new margin is all that changes',
+    edit: () => fireEvent.press(screen.getByText('+80%')),
+    margin: 80,
+  },
+])('$what, and she offers no weekly payments', async ({ edit, margin }) => {
   await signInForTests();
   const { customerId } = getState().user;
   await updateEarningsMargin(customerId, { earnings_margin: 45 });
@@ -55,8 +69,10 @@ test('a new greeting leaves her margins as another phone has saved them meanwhil
   render(<EditInformation navigation={navigation} />, { wrapper });
   await screen.findByText('+80%');
   await updateEarningsMargin(customerId, { earnings_margin: 60 });
-  fireEvent.changeText(screen.getByLabelText(/Mensaje de bienvenida/), 'Hola, maestras');
+  edit();
   fireEvent.press(screen.getByText('Guardar'), { nativeEvent: { timestamp: Date.now() } });
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
-  expect(await getEarningsMargins(customerId)).toEqual({ earnings_margin: 60 });
+  const saved = await getEarningsMargins(customerId);
+  expect(Number(saved.earnings_margin)).toBe(margin);
+  expect(saved.weekly_installments).toBeUndefined();
 });

@@ -10,7 +10,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { sociaStorePictureSize } from '@/config/imageSizes';
-import { type EarningsMargin, findEditedMargins } from '@/domain/margins';
+import type { EarningsMargin } from '@/domain/margins';
 import type { SociaStoreData } from '@/domain/sociaStore';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
@@ -23,8 +23,8 @@ import { useStoreToEdit } from '@/screens/WebStore/useOwnStore';
 import { checkMargins } from '@/state/myMargins/checkMargins';
 import {
   selectAreMarginsChanged,
+  selectEditedMargins,
   selectLocalEarningsMargin,
-  selectStoredMargins,
 } from '@/state/myMargins/myMarginsSelectors';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
 import { updateSociaStoreData } from '@/state/sociaStore/sociaStoreOperations';
@@ -68,12 +68,12 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
   const dispatch = useDispatch<AppDispatch>();
   const isSaving = useSelector(selectSociaStoreUpdateLoading);
   const margins = useSelector(selectLocalEarningsMargin);
-  const saved = useSelector(selectStoredMargins);
+  const edited = useSelector(selectEditedMargins);
   const [{ margins: editedBefore, ...chosen }, setChosen] = useState<StoreChoice>({});
   const marginsReading = useSavedMargins(editedBefore);
   const areMarginsKnown = marginsReading.status === Status.SUCCESS;
   const areMarginsChanged = useSelector(selectAreMarginsChanged) && areMarginsKnown;
-  const editedMargins = areMarginsChanged ? findEditedMargins(margins, saved) : undefined;
+  const editedMargins = areMarginsChanged ? edited : undefined;
   const { photo, phone, email, message = store.welcome_message ?? '' } = chosen;
   const choose = (next: StoreChoice) => setChosen((before) => ({ ...before, ...next }));
   const isChanged =
