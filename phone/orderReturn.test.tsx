@@ -82,6 +82,19 @@ test('who has paid what a client ordered is told to note it there, which would h
   // With a voucher, nobody has bought it yet.
   act(() => void dispatch(setPaymentStatus('pending')));
   expect(screen.queryByText(/márcalo como comprado/)).toBeNull();
+  // Once it is paid at a till, only the order's own page can tell her.
+  const orderNumber = getState().order.orderCreated.magentoOrderId ?? '';
+  const { orders } = await getMyHistoricOrders('100001', 1, 'delivery');
+  const orderItem = orders.find((order) => String(order.magento_order_id) === String(orderNumber));
+  if (!orderItem) throw new Error('Her order isn’t listed');
+  showPage(
+    <Stack.Screen
+      name={Routes.MyOrderDetails}
+      component={MyOrderDetailsScreen}
+      initialParams={{ orderNumber, orderItem, tabIndex: 0 }}
+    />,
+  );
+  await screen.findByText(/márcalo como comprado en sus órdenes/);
 });
 
 test('who goes on to pay a bag that another phone has bought reads where its order is', async () => {

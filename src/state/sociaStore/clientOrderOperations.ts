@@ -81,12 +81,19 @@ export const fetchSociaStoreOrders = (options: OrderListOptions, page = 0) =>
     failure: LIST_NOT_LOADED,
   });
 
-/** Whether one of her clients still waits for any of these; her list stays as it is. */
+/**
+ * Whether one of her clients still waits for any of these, each named by its SKU or, as a placed order tells
+ * it, by product and size. Her list stays as it is.
+ */
 export const isWantedByClients =
-  (skus: string[]): AppThunk<Promise<boolean>> =>
+  (goods: string[]): AppThunk<Promise<boolean>> =>
   async (_, getState) => {
     const isWaiting = ({ cart_items }: CustomCart) =>
-      cart_items.some(({ sku, status }) => status === 'pending' && skus.includes(sku));
+      cart_items.some(
+        ({ sku, product_id, size_label, status }) =>
+          status === 'pending' &&
+          (goods.includes(sku) || goods.includes(`${product_id} ${size_label}`)),
+      );
     for (let page = 0, last = 0; page <= last; page += 1) {
       const found = await readPage({ filter: 'created', search: '' }, page)(getState());
       if (found.custom_carts.some(isWaiting)) return true;

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
+import { ClientGoodsNotice } from '@/components/ClientGoodsNotice/ClientGoodsNotice';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
 import { MyOrdersLink } from '@/components/ConfirmationTemplate/MyOrdersLink';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
@@ -27,7 +28,6 @@ import {
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
 import { Colors } from '@/theme/colors';
 import { getFormattedAddress } from '@/utils/formatting';
-import { ClientGoodsNotice } from './ClientGoodsNotice';
 
 // The checkout is cleared when the screen goes, by whatever way.
 const goHome = () => openInShop('Home', 'Home');
@@ -78,6 +78,15 @@ export const OrderConfirmationScreen = ({
 const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />;
 const REGISTERED = 'Tu pedido ha sido registrado con éxito';
 
+/** With a voucher, nobody has bought anything yet. */
+const BoughtForClients = () => {
+  const isDue = useSelector(selectPaymentDue) !== undefined;
+  const items = useSelector(orderLogInformationSelector).order?.items ?? [];
+  return (
+    <ClientGoodsNotice paid={isDue ? [] : items.map(({ sku }) => sku)} style={styles.notice} />
+  );
+};
+
 const DeliveryPage = () => {
   const { orderId, confirmationInfo } = useSelector(orderCreatedSelector);
   const due = useSelector(selectPaymentDue);
@@ -113,7 +122,7 @@ const DeliveryPage = () => {
               </Text>
             </View>
           )}
-          <ClientGoodsNotice />
+          <BoughtForClients />
         </>
       }
       buttonLabel="Ir a la página de inicio"
@@ -174,7 +183,7 @@ const PickupPage = () => {
               message="Tu mercancía no está garantizada hasta recibir tu pago. Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa"
             />
           )}
-          <ClientGoodsNotice />
+          <BoughtForClients />
         </View>
       }
       buttonLabel="Ir a Mis Pedidos"

@@ -1,31 +1,34 @@
 import { useEffect, useState } from 'react';
+import type { ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
-import { orderLogInformationSelector, selectPaymentDue } from '@/state/order/orderSelectors';
 import { isWantedByClients } from '@/state/sociaStore/clientOrderOperations';
 import type { AppDispatch } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 
+interface ClientGoodsNoticeProps {
+  /** What she has paid, as `isWantedByClients` takes it. */
+  paid: string[];
+  style?: ViewStyle;
+}
+
 /** Her clients' orders don't know what she buys for them: they would have her buy it again. */
-export const ClientGoodsNotice = () => {
+export const ClientGoodsNotice = ({ paid, style }: ClientGoodsNoticeProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isSocia = useSelector(selectUserIsSocia);
-  const isPaid = useSelector(selectPaymentDue) === undefined;
-  const items = useSelector(orderLogInformationSelector).order?.items;
   const [isWanted, setWanted] = useState(false);
+  const goods = isSocia ? paid.join('\n') : '';
   useEffect(() => {
-    const skus = items?.map(({ sku }) => sku) ?? [];
-    if (!isSocia || !isPaid || skus.length === 0) return;
     // Without an answer she finds a word about it in their orders.
-    dispatch(isWantedByClients(skus)).then(setWanted, () => {});
-  }, [dispatch, isSocia, isPaid, items]);
+    if (goods) dispatch(isWantedByClients(goods.split('\n'))).then(setWanted, () => {});
+  }, [dispatch, goods]);
   return (
-    isPaid &&
+    goods !== '' &&
     isWanted && (
       <AlertContainer
         type="info"
         message="Lo que compraste para tus clientes, márcalo como comprado en sus órdenes."
-        style={{ marginTop: 24 }}
+        style={style}
       />
     )
   );
