@@ -7,6 +7,7 @@ import { keyOfAccount } from '@/utils/unsentAccount';
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
   showToastError: (message: string) => mockTell(message),
+  showToast: ({ text1 }: { text1: string }) => mockTell(text1),
 }));
 // The bag has tests of its own; here it would load on after a test has ended.
 const mockHandOver = jest.fn();
@@ -214,6 +215,13 @@ describe('whoever leaves an account while she is being signed in to it stays out
     expect(await late).toBe('givenUp');
     expectNobody();
   });
+});
+
+test('whose membership ended while she was signed out reads why her prices are others', async () => {
+  await signIn('cliente@corvessa.example', 'cliente123');
+  await signIn('vencida@corvessa.example', 'vencida123');
+  while (mockTell.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/^Tu afiliación terminó/)]]);
 });
 
 test('every account is migrated at its own first sign-in on this phone', async () => {

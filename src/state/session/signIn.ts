@@ -45,6 +45,7 @@ import { showToastError } from '@/utils/toast';
 import { forgetAccount } from '@/utils/unsentAccount';
 import { refreshMember } from './refreshMember';
 import { logout } from './sessionEnd';
+import { tellEndedMembership } from './verifyUserRole';
 
 /** Whoever looks another account up has given up signing in to the one before. */
 const attempts = latest();
@@ -196,6 +197,7 @@ const enterSession =
       username: identifier,
       customerData: customer,
     });
+    if (!isSocia) void dispatch(tellEndedMembership());
     void logAnalyticsEvent(isSocia ? 'member_logged_in' : 'customer_logged_in');
     logAnalyticsLogin({
       method: 'email',

@@ -4,10 +4,12 @@ import { TokenManager } from '@/services/tokenManager';
 import { revalidateCustomerToken } from '@/services/tokenRequests';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
+import { hasBeenMember } from '@/state/user/userOperations';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
 import { parseJwt } from '@/utils/jwt';
 import { watchSession } from '@/utils/lateAnswers';
 import { oweReading } from '@/utils/owedReadings';
+import { showToast } from '@/utils/toast';
 import { refreshMember } from './refreshMember';
 
 /** Her prices are others from one day to the next, and her clients' orders aren't there any more. */
@@ -15,6 +17,15 @@ const MEMBERSHIP_OVER = {
   title: 'Tu afiliación terminó',
   message:
     'Ahora ves los precios de cliente final, y la sección Vender ya no está disponible para ti.',
+};
+
+/** It may have ended while she was signed out, and nothing else would say why her prices are others. */
+export const tellEndedMembership = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isSameSession = watchSession();
+  const isOver = await dispatch(hasBeenMember()).catch(() => false);
+  if (!isOver || !isSameSession()) return;
+  const text1 = 'Tu afiliación terminó: ahora ves los precios de cliente final.';
+  showToast({ type: 'info', text1, isLong: true });
 };
 
 /** Members come and go between two starts: the identity provider's groups say what she is now. */
