@@ -94,7 +94,7 @@ journey('A member buys what her clients have ordered', async (app) => {
   await page.getByRole('button', { name: 'Remover' }).click();
   // The counter doesn't say how many of them are deleted.
   await page.getByRole('button', { name: 'Eliminar de la orden' }).click();
-  await page.getByText(/De Vestido.* no quedará ninguna pieza/).waitFor();
+  await page.getByText(/De Vestido.* no quedará ninguna pieza.*en tu bolsa se queda/).waitFor();
   await page.getByText('Cancelar').click();
   await tab(page, 'Por comprar 1').waitFor();
   await dress.click();

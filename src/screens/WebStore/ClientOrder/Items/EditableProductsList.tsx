@@ -18,6 +18,7 @@ import {
 } from '@/domain/clientOrders';
 import { showAlert } from '@/platform/dialog';
 import { NoPurchasedProductsPanel } from '@/screens/WebStore/ClientOrder/Bought/NoPurchasedProductsPanel';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import { useAddProducts } from '@/state/multiOrder/useAddProducts';
 import type { Outcome } from '@/state/operations';
@@ -68,6 +69,7 @@ export const EditableProductsList = ({
   const order = useSelector(selectOrderDetails);
   const isOrderLoading = useSelector(selectSociaStoreOrderDetailsLoading);
   const { cartStatus } = useSelector(getMultiOrderSelector);
+  const { items: bag } = useSelector(selectCart);
   /** How many pieces of each SKU that is selected. */
   const [selection, setSelection] = useState<Quantities>({});
   /** What her client wanted, where the counter has changed it since she came to this page. */
@@ -161,6 +163,11 @@ export const EditableProductsList = ({
       ? ` Tu cliente ya te pagó ${formatPrice(paid)}: ya no verás sus pagos.`
       : '';
   };
+
+  const tellBag = () =>
+    toDelete.some(({ sku }) => bag.some((line) => line.sku === sku))
+      ? ' Lo que ya está en tu bolsa se queda ahí.'
+      : '';
 
   /** What a list refuses stays selected, so that trying again doesn't double the others. */
   const unselect = (skus: string[]) =>
@@ -266,7 +273,7 @@ export const EditableProductsList = ({
         title="Eliminar productos"
       >
         <DeleteItemsModalContent
-          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos${isEditing ? '' : ', pero conservaremos tus productos comprados'}.${emptied}${tellPaid()}`}
+          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos${isEditing ? '' : ', pero conservaremos tus productos comprados'}.${emptied}${tellPaid()}${tellBag()}`}
           confirmButtonText="Eliminar productos"
           onPress={() => {
             changeItems(toDelete, 'canceled');
