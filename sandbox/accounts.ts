@@ -150,6 +150,7 @@ export const createCustomers = (): Customer[] => [
     },
     [],
   ),
+  // She has just joined, and her record doesn't name her group yet.
   customer(
     {
       number: '100009',
@@ -159,6 +160,7 @@ export const createCustomers = (): Customer[] => [
       motherLastName: '',
       group: null,
       favoriteStoreId: '',
+      membership: { since: isoDay(0), endsOn: isoDay(365), segment: 'BRONCE', isEmployee: false },
     },
     [],
   ),

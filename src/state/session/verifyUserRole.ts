@@ -4,8 +4,9 @@ import { TokenManager } from '@/services/tokenManager';
 import { revalidateCustomerToken } from '@/services/tokenRequests';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
-import { hasBeenMember } from '@/state/user/userOperations';
+import { findMembershipEnd } from '@/state/user/userOperations';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
+import { getDaysSinceDate } from '@/utils/dates';
 import { parseJwt } from '@/utils/jwt';
 import { watchSession } from '@/utils/lateAnswers';
 import { oweReading } from '@/utils/owedReadings';
@@ -22,7 +23,9 @@ const MEMBERSHIP_OVER = {
 /** It may have ended while she was signed out, and nothing else would say why her prices are others. */
 export const tellEndedMembership = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isSameSession = watchSession();
-  const isOver = await dispatch(hasBeenMember()).catch(() => false);
+  const end = await dispatch(findMembershipEnd()).catch(() => undefined);
+  // Who has just joined or renewed may still be signed in as a customer.
+  const isOver = (getDaysSinceDate(end) ?? 0) > 0;
   if (!isOver || !isSameSession()) return;
   const text1 = 'Tu afiliación terminó: ahora ves los precios de cliente final.';
   showToast({ type: 'info', text1, isLong: true });

@@ -123,11 +123,15 @@ export const getUserAffiliationMembershipInfoThunk =
     }, AFFILIATION_DELAY_MS);
   };
 
-/** Whose membership has run out is a customer, and can renew it. Fails when nobody knows. */
-export const hasBeenMember = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const affiliation = await findAffiliation(selectUserCustomerId(getState()));
-  return Boolean(affiliation?.affiliation_status?.affiliation_end_date);
-};
+/**
+ * The day on which a customer's membership ends, or has ended; nothing where she has never been a member.
+ * Fails when nobody knows.
+ */
+export const findMembershipEnd =
+  (): AppThunk<Promise<string | undefined>> => async (_dispatch, getState) => {
+    const affiliation = await findAffiliation(selectUserCustomerId(getState()));
+    return affiliation?.affiliation_status?.affiliation_end_date;
+  };
 
 /** How long a delivery to her default address takes. */
 export const getEstimatesThunk = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

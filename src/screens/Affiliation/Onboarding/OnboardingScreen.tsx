@@ -15,7 +15,7 @@ import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSe
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppDispatch } from '@/state/store';
-import { hasBeenMember } from '@/state/user/userOperations';
+import { findMembershipEnd } from '@/state/user/userOperations';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { leavePage } from '@/utils/useHeldPage';
@@ -60,8 +60,8 @@ export const OnboardingScreen = ({
   useEffect(() => {
     if (way !== 'unsure') return;
     let isThere = true;
-    void dispatch(hasBeenMember())
-      .then((hasBeen) => (hasBeen ? 'renewal' : 'conversion'))
+    void dispatch(findMembershipEnd())
+      .then((end) => (end ? 'renewal' : 'conversion'))
       .catch(() => 'unread' as const)
       .then((found) => {
         if (isThere) setWay(found);
