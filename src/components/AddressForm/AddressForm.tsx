@@ -88,6 +88,7 @@ export const AddressForm = ({
               : undefined
           }
           isLoading={[status, zipCodeStatus].includes(Status.LOADING)}
+          isEdited={isEdited === true}
           onZipCodeChange={() => setEdited(true)}
           validateZipCode={(zipCode) => {
             setEdited(false);

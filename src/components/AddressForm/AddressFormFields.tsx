@@ -18,6 +18,8 @@ interface AddressFormFieldsProps {
   zipCodeError?: string | null;
   isForClient: boolean;
   isLoading: boolean;
+  /** She has typed another postal code. */
+  isEdited: boolean;
   onZipCodeChange: () => void;
   validateZipCode: (zipCode: string) => void;
 }
@@ -27,6 +29,7 @@ export const AddressFormFields = ({
   zipCodeError,
   isForClient,
   isLoading,
+  isEdited,
   onZipCodeChange,
   validateZipCode,
 }: AddressFormFieldsProps) => {
@@ -35,6 +38,8 @@ export const AddressFormFields = ({
   const { getValues } = useFormContext<AddressValues>();
   const lastColony = useRef('');
   const fillPlace = useEffectEvent(() => {
+    // Who leaves before her own has been looked up again still lives there.
+    if (!place && !isEdited) return;
     // Her neighbourhood stays where the postal code has it. Else she chooses, unless there is but one.
     lastColony.current = getValues('colony') || lastColony.current;
     const colonies = [...new Set(place?.colonies?.map(({ name }) => name))];
@@ -46,7 +51,7 @@ export const AddressFormFields = ({
     fill('colony', colony || '');
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each lookup fills the fields anew
-  useEffect(fillPlace, [place]);
+  useEffect(fillPlace, [place, isEdited]);
 
   return (
     <>
