@@ -14,6 +14,7 @@ import {
   selectAggregationsSearchExtras,
   selectAggregationsSelectedFilters,
   selectFiltersSelected,
+  selectSearchState,
 } from '@/state/search/searchSelectors';
 import { productsCopySelectedFilters } from '@/state/search/searchSlice';
 import type { AppDispatch } from '@/state/store';
@@ -33,6 +34,10 @@ export const CatalogsSelector = () => {
   const pending = useSelector(selectFiltersSelected);
   const { menu, status } = useSelector(selectMenuState);
   const catalogs = useCatalogs(label === ALL);
+  const listing = useSelector(selectSearchState);
+  // What the page was opened for is still to come, and would take the place of her choice.
+  const isBeginning =
+    listing.status === Status.IDLE && listing.landingProductStatus !== Status.FAILED;
   const [isOpen, setOpen] = useState(false);
 
   const open = () => {
@@ -47,6 +52,7 @@ export const CatalogsSelector = () => {
       <Touchable
         role="button"
         aria-label={`Catálogos: ${label}`}
+        disabled={isBeginning}
         style={styles.control}
         onPress={open}
       >
