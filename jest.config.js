@@ -14,5 +14,5 @@ module.exports = {
   setupFiles: ['sandboxAddress', 'browserGlobals', 'quietMoments'].map(
     (name) => `<rootDir>/tests/${name}.ts`,
   ),
-  setupFilesAfterEnv: ['<rootDir>/tests/secondAttempt.js', '<rootDir>/tests/freshSandbox.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/freshSandbox.ts'],
 };

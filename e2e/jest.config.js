@@ -8,7 +8,6 @@ module.exports = {
   maxWorkers: 2,
   // The set-up runs as it is written: only so can it load the scripts' modules.
   transformIgnorePatterns: ['/node_modules/', '/e2e/.*\\.js$'],
-  setupFilesAfterEnv: ['<rootDir>/tests/secondAttempt.js'],
   globalSetup: '<rootDir>/e2e/startBrowser.js',
   globalTeardown: '<rootDir>/e2e/stopBrowser.js',
 };

@@ -23,7 +23,6 @@ const phone = (system) => {
       '<rootDir>/phone/nativeParts.ts',
     ],
     setupFilesAfterEnv: [
-      '<rootDir>/tests/secondAttempt.js',
       '<rootDir>/phone/patience.ts',
       '<rootDir>/phone/consoleErrors.ts',
       '<rootDir>/phone/freshSandbox.ts',

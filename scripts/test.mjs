@@ -5,38 +5,57 @@ import { run } from './run.mjs';
 
 const seconds = (since) => `${((Date.now() - since) / 1000).toFixed(1)} s`;
 
+const tell = (name, start, { passed, output }) => {
+  console.log(`${passed ? '✓' : '✗'} ${name} (${seconds(start)})`);
+  if (!passed) console.log(output);
+};
+
 const check = async (name, program, args) => {
   const start = Date.now();
   const { passed, output } = await run(program, args);
-  console.log(`${passed ? '✓' : '✗'} ${name} (${seconds(start)})`);
-  if (!passed) console.log(output);
-  else {
-    for (const [, test] of output.matchAll(/LOGGING RETRY ERRORS (.*)/g)) {
-      console.log(`  only at the second attempt: ${test}`);
-    }
-  }
+  tell(name, start, { passed, output });
   return { name, passed, numPassedTests: 0, numFailedTests: 0 };
 };
 
-const testWithJest = async (name, config, workers) => {
+const runJest = async (name, args) => {
   const report = `dist/${name}.json`;
   rmSync(report, { force: true });
-  const result = await check(name, 'jest/bin/jest.js', [
-    ...['--config', config, '--maxWorkers', String(workers)],
-    ...['--json', '--outputFile', report],
-  ]);
+  const result = await run('jest/bin/jest.js', [...args, '--json', '--outputFile', report]);
   try {
-    const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
-      readFileSync(report, 'utf8'),
-    );
-    return {
-      ...result,
-      numPassedTests,
-      numFailedTests: numFailedTests + numRuntimeErrorTestSuites,
-    };
+    return { ...result, ...JSON.parse(readFileSync(report, 'utf8')) };
   } catch {
-    return { ...result, passed: false, numFailedTests: 1 };
+    return { ...result, passed: false, testResults: [], numPassedTests: 0, numFailedTests: 1 };
   }
+};
+
+/**
+ * A busy machine may swallow a tap or answer late: what fails twice is a fault. The whole file begins anew
+ * for that, since a test that was broken off leaves the app in a state that no other one starts from.
+ */
+const testWithJest = async (name, config, workers) => {
+  const start = Date.now();
+  const args = ['--config', config, '--maxWorkers', String(workers)];
+  const first = await runJest(name, args);
+  const failed = first.testResults.filter(({ status }) => status === 'failed');
+  const files = new Set(failed.map((file) => file.name));
+  const last =
+    files.size > 0 ? await runJest(name, [...args, '--runTestsByPath', ...files]) : first;
+  tell(name, start, last);
+  if (last.passed) {
+    const tests = failed.flatMap(({ assertionResults }) => assertionResults);
+    for (const { fullName, failureMessages } of tests.filter(({ status }) => status === 'failed')) {
+      console.log(
+        `  only at the second attempt: ${fullName}\n${failureMessages[0]?.slice(0, 800)}`,
+      );
+    }
+  }
+  const numTests = first.numPassedTests + first.numFailedTests;
+  return {
+    name,
+    passed: last.passed,
+    numPassedTests: numTests - last.numFailedTests,
+    numFailedTests: last.numFailedTests + (last.numRuntimeErrorTestSuites ?? 0),
+  };
 };
 
 mkdirSync('dist', { recursive: true });
