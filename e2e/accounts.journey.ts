@@ -66,7 +66,7 @@ journey('what a member has proved is worth nothing to who uses her phone next', 
   for (const { answer } of answers) await page.getByRole('radio', { name: answer }).click();
   await press(app, 'Continuar');
   const path = '/v1/auth-extension/customers/100001/verification-questions';
-  await app.fail({ method: 'POST', path, delay: 1000 });
+  const hearVerdict = await app.hold('POST', path);
   const verdict = page.waitForResponse(
     (answer) => answer.url().endsWith(path) && answer.request().method() === 'POST',
   );
@@ -74,6 +74,8 @@ journey('what a member has proved is worth nothing to who uses her phone next', 
   await page.locator('iframe').waitFor({ state: 'detached' });
   // She leaves before she hears that her answers are right.
   await page.goBack();
+  await page.getByRole('textbox', { name: 'Ingresar Contraseña' }).waitFor();
+  await hearVerdict();
   await verdict;
   for (const wrong of ['equivocada', 'otra equivocada']) await tryPassword(app, wrong);
   await question.waitFor();

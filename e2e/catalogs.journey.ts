@@ -10,6 +10,21 @@ const openCatalogs = async (app: Journey, tab: string) => {
 const shareCatalog = ({ page }: Journey) =>
   page.getByRole('button', { name: 'Descargar o compartir Joyería y Accesorios' }).click();
 
+/** Turned while the catalog is still on its way, the wheel goes for nothing. */
+const turnWheel = async ({ page }: Journey) => {
+  await page.waitForFunction(
+    () => {
+      const places = [...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop).join();
+      const isAtRest = document.body.dataset.places === places;
+      document.body.dataset.places = places;
+      return isAtRest;
+    },
+    undefined,
+    { polling: 500 },
+  );
+  await page.mouse.wheel(0, 1100);
+};
+
 journey(
   'A catalog is turned page by page, and stands still while a page is enlarged',
   async (app) => {
@@ -40,16 +55,13 @@ journey(
     await seePage(15);
     expect(await isEnlarged()).toBe(false);
     await page.mouse.move(200, 400);
-    // A wheel that turns while the page is still on its way goes for nothing.
-    await page.waitForTimeout(1000);
-    await page.mouse.wheel(0, 1100);
+    await turnWheel(app);
     await seePage(17);
 
     // Held sideways its pages are twice as long.
     await page.setViewportSize({ width: 844, height: 390 });
     await page.mouse.move(200, 200);
-    await page.waitForTimeout(1000);
-    await page.mouse.wheel(0, 1100);
+    await turnWheel(app);
     await seePage(18);
   },
 );
@@ -65,19 +77,20 @@ journey('A member takes out a catalog, and hears the truth about it', async (app
   await page.getByText('Error en la descarga').waitFor();
 
   await shareCatalog(app);
-  await app.fail({ method: 'GET', path: '/catalog-files/880105.pdf', delay: 5000 });
+  await app.hold('GET', '/catalog-files/880105.pdf');
   await page.getByRole('button', { name: 'Descargar PDF' }).click();
   await page.getByRole('button', { name: 'Cancelar descarga' }).click();
   await page.getByText('Descarga cancelada').waitFor();
 
   await shareCatalog(app);
-  const arriving = page.waitForEvent('download');
-  await page.getByRole('button', { name: 'Descargar PDF' }).click();
-  const file = await arriving;
+  const [file] = await Promise.all([
+    page.waitForEvent('download'),
+    page.getByText('Archivo guardado en Descargas').waitFor(),
+    page.getByRole('button', { name: 'Descargar PDF' }).click(),
+  ]);
   expect(file.suggestedFilename()).toBe('Joyería_y_Accesorios.pdf');
   const content = (await buffer(await file.createReadStream())).toString('latin1');
   expect([content.slice(0, 5), content.trim().slice(-5)]).toEqual(['%PDF-', '%%EOF']);
-  await page.getByText('Archivo guardado en Descargas').waitFor();
 });
 
 journey('A catalog without a file is only read', async (app) => {

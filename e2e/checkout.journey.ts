@@ -37,7 +37,9 @@ journey('An order to her door is refused by one card, and paid with the next', a
   await page.getByText(/Tu pago no se realizó/).waitFor();
   await press(app, 'Pagar');
   await page.route('**/payment-result*', () => {});
-  const payment = page.waitForResponse(/payment-pages/);
+  const payment = page.waitForResponse(
+    (answer) => answer.url().includes('/payment-pages/') && answer.request().method() === 'POST',
+  );
   await payOnWeb(app, /4242/);
   await payment;
   await press(app, 'Salir del pago');
@@ -241,7 +243,7 @@ journey('A store stays chosen in another city only if she has gone on with it', 
 });
 
 journey('A layaway takes its deposit by card, and the next order starts afresh', async (app) => {
-  const { page, signIn, control, fail } = app;
+  const { page, signIn, control, hold } = app;
   await control('PUT', 'remote-config', {
     payment_gateway_config: {
       default_payment_gateway: 'stripe',
@@ -273,15 +275,16 @@ journey('A layaway takes its deposit by card, and the next order starts afresh',
   // Who leaves while the stock is looked up has ordered nothing.
   await press(app, 'Continuar con esta dirección');
   await press(app, 'Continuar con la revisión del pedido');
-  await fail({ method: 'GET', path: '/v1/inventories', delay: 1500 });
+  const tellStock = await hold('GET', '/v1/inventories');
   await press(app, 'Pagar');
   await page.getByRole('button', { name: 'Editar Medio de pago', disabled: true }).waitFor();
   await page.goBack();
   await page.getByText('Bolsa de compras (1)').waitFor();
+  await tellStock();
 });
 
 journey('A friend’s coupon waits for a filled bag, and a typed one counts', async (app) => {
-  const { page, signIn, fail, control } = app;
+  const { page, signIn, hold, control } = app;
   await signIn('member');
   await app.open('/cart/BIENVENIDA10');
   await page.getByText(/Guardamos tu cupón BIENVENIDA10/).waitFor();
@@ -308,9 +311,10 @@ journey('A friend’s coupon waits for a filled bag, and a typed one counts', as
   await seeTotal(app, '$753.1');
 
   // What she sees of her bag may be old: that shows.
-  await fail({ method: 'GET', path: '/v1/carts/*', delay: 2000 });
+  const update = await hold('GET', '/v1/carts/*');
   await page.goBack();
   await page.getByText('Actualizando tu bolsa…').waitFor();
+  await update();
 
   await control('POST', 'push', { title: 'Otro cupón', data: { link: 'cart/AHORRA150' } });
   await press(app, 'Otro cupón');
@@ -362,7 +366,7 @@ journey('A coupon that came before her bag reached its minimum holds once it doe
 journey(
   'Whoever asks again whether her address is served sees that the shop is being asked',
   async (app) => {
-    const { page, signIn, fail, expectProblems } = app;
+    const { page, signIn, fail, hold, expectProblems } = app;
     await signIn('customer');
     await fillBag(app, { [SNEAKER]: 1 });
     await app.open('/cart');
@@ -371,31 +375,33 @@ journey(
     await press(app, 'Pagar | Apartar');
     const again = page.getByText('Volver a consultar los envíos');
     await again.waitFor();
-    await fail({ method: 'GET', path: '/v1/estimates', delay: 2000 });
+    const answer = await hold('GET', '/v1/estimates');
     await again.click();
     await page.getByText('Consultando los envíos…').waitFor();
+    await answer();
     await press(app, 'Continuar con esta dirección');
   },
 );
 
 journey('An abandoned delivery changes nothing in the next checkout', async (app) => {
-  const { page, signIn, fail } = app;
+  const { page, signIn, hold } = app;
   await signIn('customer');
   await fillBag(app, { [SNEAKER]: 1 });
   await app.open('/cart');
-  await fail({ method: 'GET', path: '/v1/estimates', delay: 2000 });
+  const tellEstimate = await hold('GET', '/v1/estimates');
   await press(app, 'Pagar | Apartar');
   await page
     .getByTestId('continue-with-this-address')
     .and(page.locator('[aria-busy=true]'))
     .waitFor();
+  await tellEstimate();
   await page
     .getByText(/Entrega estimada/)
     .first()
     .waitFor();
 
   // While it is sent, nothing in the step opens.
-  await fail({ method: 'POST', path: '/v1/carts/*', delay: 5000 });
+  const accept = await hold('POST', '/v1/carts/*');
   const isSending = page.waitForRequest(/shipping-information/);
   const sent = page.waitForResponse(/shipping-information/);
   await press(app, 'Continuar con esta dirección');
@@ -407,9 +413,10 @@ journey('An abandoned delivery changes nothing in the next checkout', async (app
   await page.goBack();
   await page.getByTestId('nameCartItemTestID').click();
   await page.getByRole('button', { name: 'Volver', exact: true }).last().click();
+  await accept();
+  await sent;
   await press(app, 'Pagar | Apartar');
   await chooseDelivery(app, /Entrega en Tienda/);
-  await sent;
   await press(app, 'Ver en el mapa');
   await page
     .getByRole('dialog')

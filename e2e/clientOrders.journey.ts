@@ -34,7 +34,7 @@ const openOrder = async (page: Page, place: number) => {
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 journey('A member buys what her clients have ordered', async (app) => {
-  const { page, fail } = app;
+  const { page, fail, hold } = app;
   await receiveOrder(app, ['41230647', '42562662']);
   await openOrders(app);
 
@@ -58,10 +58,11 @@ journey('A member buys what her clients have ordered', async (app) => {
   await more.first().click();
   await more.last().click();
   const sent = page.waitForRequest((request) => request.method() === 'PATCH');
-  await fail({ method: 'PATCH', path: '/v1/custom-cart/*', delay: 1500 });
+  const save = await hold('PATCH', '/v1/custom-cart/*');
   await page.goBack();
   expect((await sent).postDataJSON()).toMatchObject([{ qty: 3 }, { qty: 2 }]);
   await openOrder(page, 1);
+  await save();
   await page.getByText('¡Producto actualizado con éxito!').waitFor();
   expect(await page.getByText('Tenis casual Amapola').count()).toBe(0);
   await page.goBack();
@@ -133,7 +134,7 @@ journey('A member buys what her clients have ordered', async (app) => {
 });
 
 journey('A member keeps account of what a client pays', async (app) => {
-  const { page, fail, expectProblems } = app;
+  const { page, fail, hold, expectProblems } = app;
   await openOrders(app);
   await openOrder(page, 0);
   await tab(page, 'Pagos').click();
@@ -161,11 +162,12 @@ journey('A member keeps account of what a client pays', async (app) => {
   await page.getByText('Recibido$80.5').waitFor();
 
   // The answer for one payment comes while she enters the next.
-  await fail({ method: 'PATCH', path: '/v1/custom-cart/payments/*', delay: 1500 });
+  const note = await hold('PATCH', '/v1/custom-cart/payments/*');
   await payment('2 º pago').getByRole('checkbox').click();
   await payment('3 º pago').getByRole('button', { name: 'Editar', exact: true }).click();
   const amount = page.getByRole('dialog', { name: 'Editar importe' }).getByRole('textbox');
   await amount.fill('70');
+  await note();
   await tab(page, 'Pagos 2').waitFor();
   await page.waitForLoadState('networkidle');
   expect(await amount.inputValue()).toBe('70');

@@ -1,5 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type Person, storedSessionOf } from './signIn';
 
 const worker = Number(process.env.JEST_WORKER_ID ?? 1);
@@ -29,6 +29,8 @@ export interface Journey {
   signIn: (person: Person) => Promise<void>;
   /** Makes the outside services fail. */
   fail: (fault: Fault) => Promise<void>;
+  /** The next answer to this comes once she lets it, by calling what is answered. */
+  hold: (method: string, path: string) => Promise<() => Promise<void>>;
   /** Calls the sandbox's control routes. */
   control: (method: string, name: string, body?: unknown) => Promise<Response>;
   /** Names the console errors and failed requests that belong to this journey. */
@@ -57,6 +59,9 @@ const clearRemoteConfig = async () => {
   );
 };
 
+/** One that has taken too long would walk on, through the shop that the next one has just reset. */
+let lastBrowser: Browser | undefined;
+
 /** A test that goes through the app as a person would, on a phone of its own in Mexico City. */
 export const journey = (
   name: string,
@@ -64,9 +69,11 @@ export const journey = (
   { isNewDevice = false } = {},
 ): void => {
   test(name, async () => {
+    await lastBrowser?.close();
     await control('POST', 'reset');
     await clearRemoteConfig();
     const browser = await chromium.connect(process.env.BROWSER_ADDRESS ?? '');
+    lastBrowser = browser;
     const context = await browser.newContext({
       baseURL: sandbox,
       viewport: { width: 390, height: 844 },
@@ -106,6 +113,10 @@ export const journey = (
         store,
         signIn: async (person) => store(await storedSessionOf(sandbox, person)),
         fail: async (fault) => void (await control('POST', 'fail', fault)),
+        hold: async (method, path) => {
+          await control('POST', 'fail', { method, path, delay: 600_000 });
+          return async () => void (await control('POST', 'hurry'));
+        },
         expectProblems: (pattern) => expected.push(pattern),
       });
       // What the app still does behind the screen counts as well, for as long as that takes a moment.

@@ -10,6 +10,12 @@ const readOrder = async ({ page }: Journey): Promise<string> => {
   return (await answer.json()).m_order_id;
 };
 
+/** The shop hears of the money, and she comes back to the app, which may rest for a minute by now. */
+const receiveMoney = async ({ page, control }: Journey, order: string) => {
+  await control('POST', `orders/${order}/payment`);
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+};
+
 const openPage = async (app: Journey) => {
   await press(app, 'Pagar');
   await app.page.frameLocator('iframe').getByText(/4242/).waitFor();
@@ -83,7 +89,7 @@ journey('A card that was charged before a restart isn’t charged again', async 
   await page.getByText(/Abriste un pago de \$828/).waitFor();
   await press(app, 'Sí, ya pagué');
   await page.getByText(/Aún no pudimos confirmar tu pago/).waitFor();
-  await app.control('POST', `orders/${number}/payment`);
+  await receiveMoney(app, number);
   await page.getByText('Tu pedido ha sido confirmado con éxito').waitFor();
   expect(await (await app.control('GET', 'charges')).json()).toHaveLength(1);
 });
@@ -131,7 +137,7 @@ journey('A payment heard of while she types is confirmed once she has finished',
   await page.getByText('Porcentaje de ganancias').first().click();
   const margin = page.getByRole('textbox').first();
   await margin.fill('45');
-  await app.control('POST', `orders/${number}/payment`);
+  await receiveMoney(app, number);
   await page.getByText(/Tu pedido #\d+ ha sido registrado con éxito/).waitFor();
   expect(await margin.inputValue()).toBe('45');
   await page.goBack();

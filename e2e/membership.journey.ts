@@ -40,20 +40,23 @@ journey(
     await street.waitFor();
     expect(await street.inputValue()).toBe('Donceles');
     await app.fail({ method: 'POST', path: '/identity', status: 500, times: 1 });
-    await app.fail({ method: 'POST', path: '/v1/customers', delay: 2000 });
+    const makeAccount = await app.hold('POST', '/v1/customers');
     await page.getByRole('textbox', { name: 'Ingresar Número exterior *' }).fill('12');
     await page.getByRole('textbox', { name: 'Ingresar Referencia *' }).fill('Portón verde');
     await press(app, 'Continuar');
     // While her account is made, "back" does nothing.
     await page.goBack();
+    await makeAccount();
     await page.getByText('Tu cuenta ya está creada').waitFor();
     await press(app, 'Intentar de nuevo');
     const packages = page.getByRole('button', { name: 'Seleccionar', exact: true });
     await packages.first().waitFor();
 
-    // She thinks of a better password.
+    // She thinks of a better password, and doesn't wait until her address is open again.
+    const tellPlace = await app.hold('GET', '/v1/addresses');
     await page.goBack();
     await press(app, 'Volver');
+    await tellPlace();
     await tellPassword(app, 'otraclave99');
     await page.getByRole('checkbox').click();
     await press(app, 'Continuar');
@@ -165,11 +168,12 @@ journey('The back button takes back one step at a time, and never a payment', as
   await packages.nth(1).click();
   await page.getByText('$228').waitFor();
 
-  await app.fail({ method: 'POST', path: '/v1/orders/', delay: 5000 });
+  const order = await app.hold('POST', '/v1/orders/');
   const isPaying = page.waitForRequest(/orders\/$/);
   await press(app, 'Pagar');
   await isPaying;
   await page.goBack();
+  await order();
   await payOnWeb(app, /4242/);
   await page.getByText('Tu pago se realizó con éxito').waitFor();
   await page.goBack();
@@ -191,6 +195,10 @@ journey('A member who comes to renew signs in first, and can pay with a voucher'
 
   // She comes back to it when its time is over, and orders it anew.
   const number = await page.getByText(/^Pedido #/).innerText();
+  // Until the shop has put her bag away, she would pay anew without a look at it.
+  await page.waitForFunction(() =>
+    localStorage.getItem('sentOrder')?.includes('"isRegistered":true'),
+  );
   await app.control('POST', `orders/${number.replace(/\D/g, '')}/expiry`);
   await page.evaluate(() => dispatchEvent(new Event('online')));
   await press(app, 'Reintentar pagar');

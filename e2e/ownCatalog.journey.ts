@@ -4,6 +4,13 @@ import { press } from './signInSteps';
 // The PDF isn't there at once, and the app asks for it until it is.
 const notReady = /404.*custom-catalog/;
 
+/** The shop is at work on a catalog until what is answered gets called. */
+const keepMaking = async ({ page }: Journey) => {
+  const address = /\/custom-catalog\/\d+\/\d+$/;
+  await page.route(address, (route) => route.fulfill({ status: 404 }));
+  return () => page.unroute(address);
+};
+
 journey('A member puts her prices into a catalog and passes it on', async (app) => {
   const { page, context, control, fail, signIn, open, expectProblems } = app;
   expectProblems(notReady);
@@ -29,11 +36,13 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
   const ready = page.waitForResponse(
     (answer) => notReady.test(`404 ${answer.url()}`) && answer.ok(),
   );
+  const finish = await keepMaking(app);
   await press(app, 'Crear catálogo');
   // Until it is ready she does something else, and isn't called away from it.
   await press(app, 'Seguir en la app');
   await page.waitForURL(/\/Catalogs$/);
   await page.getByRole('tab', { name: 'Tiendas' }).click();
+  await finish();
   await ready;
   await page.waitForTimeout(500);
   expect(new URL(page.url()).pathname).toBe('/Store');
@@ -56,7 +65,7 @@ journey('A member puts her prices into a catalog and passes it on', async (app) 
 });
 
 journey('A catalog that gets ready waits until she has made the next one', async (app) => {
-  const { page, control, fail, signIn, open, expectProblems } = app;
+  const { page, control, signIn, open, expectProblems } = app;
   expectProblems(notReady);
   await control('PUT', 'remote-config', { custom_catalogs_disabled: false });
   await signIn('member');
@@ -80,12 +89,14 @@ journey('A catalog that gets ready waits until she has made the next one', async
   };
 
   await begin('Con precios', 'Hola, soy Lupita');
-  const path = '/v1/catalog/custom-catalog/100001/880101';
-  await fail({ method: 'GET', path, status: 404, times: 6 });
-  const ready = page.waitForResponse((answer) => answer.url().endsWith(path) && answer.ok());
+  const finish = await keepMaking(app);
+  const ready = page.waitForResponse(
+    (answer) => answer.url().endsWith('/custom-catalog/100001/880101') && answer.ok(),
+  );
   await press(app, 'Crear catálogo');
   await press(app, 'Seguir en la app');
   await begin('Sin precios', 'Hola otra vez');
+  await finish();
   await ready;
   await page.waitForTimeout(500);
   expect(await page.getByRole('textbox').first().inputValue()).toBe('Hola otra vez');
@@ -148,7 +159,7 @@ journey('A member makes a catalog from what she has found', async (app) => {
 });
 
 journey('Of the new products of one catalog, she takes that catalog’s pages', async (app) => {
-  const { page, control, fail, signIn, open, expectProblems } = app;
+  const { page, control, signIn, open, expectProblems } = app;
   expectProblems(notReady);
   await control('PUT', 'remote-config', { catalogs_from_search_available: true });
   await signIn('member');
@@ -159,12 +170,7 @@ journey('Of the new products of one catalog, she takes that catalog’s pages', 
   await press(app, 'Exportar resultados en PDF');
   await page.getByRole('radio', { name: 'Páginas del catálogo original' }).click();
   await goToWelcomePage(app);
-  await fail({
-    method: 'GET',
-    path: '/v1/catalog/custom-catalog/100001/880101',
-    status: 404,
-    times: 30,
-  });
+  await keepMaking(app);
   const asked = page.waitForRequest(/by-search-results/);
   await press(app, 'Crear catálogo');
   const { catalog_id, search } = (await asked).postDataJSON();

@@ -42,10 +42,11 @@ journey('a visitor buys what she sees in a listing', async (app) => {
   const [, name = '', price = ''] =
     (await card.getAttribute('aria-label'))?.match(/(.*?), (?:de )?\((\d+)\)/) ?? [];
   // What the listing knows is there at once, though the shop takes its time.
-  await app.fail({ method: 'GET', path: '/v1/products-full/*', delay: 6000 });
+  const answer = await app.hold('GET', '/v1/products-full/*');
   await card.click();
-  await page.getByRole('heading', { name }).waitFor({ timeout: 3000 });
-  await page.getByTestId('product-id').waitFor({ timeout: 2000 });
+  await page.getByRole('heading', { name }).waitFor();
+  await page.getByTestId('product-id').waitFor();
+  await answer();
 
   // This browser has neither a share sheet nor a clipboard for pages.
   await press(app, 'Compartir');

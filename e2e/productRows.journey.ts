@@ -25,6 +25,7 @@ const rowsOf = (page: Page) => {
     /** What stands in the fields, row by row. */
     read: async () => {
       const rows: string[][] = [];
+      await id(0).waitFor();
       const count = await page.getByRole('textbox', { name: 'Ingresar ID' }).count();
       for (let row = 0; row < count; row++) {
         const label = (await size(row).getAttribute('aria-label')) ?? '';

@@ -43,9 +43,9 @@ journey('a member’s menu leads to what is hers, switches prices, and lets her 
   await page.getByRole('switch', { name: 'Modo cliente', checked: true }).waitFor();
 
   // Nobody answers, and she is out all the same.
-  await app.fail({ method: 'POST', path: '/identity', delay: 10_000 });
+  await app.hold('POST', '/identity');
   await page.getByRole('button', { name: 'Cerrar sesión' }).click();
-  await page.waitForURL('/', { timeout: 5000 });
+  await page.waitForURL('/');
   await page.getByRole('tab', { name: 'Vender' }).waitFor({ state: 'detached' });
   expect(await page.evaluate(() => localStorage.getItem('userTokens'))).toBeNull();
 });

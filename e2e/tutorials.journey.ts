@@ -55,9 +55,11 @@ journey(
       await open(address);
       const button = page.getByRole('button', { name });
       await button.waitFor();
-      await page.mouse.move(160, 300);
-      await page.mouse.wheel(0, 3000);
-      await page.waitForTimeout(500);
+      await button.evaluate((one) => {
+        for (let part = one.parentElement; part; part = part.parentElement) {
+          part.scrollTop = part.scrollHeight;
+        }
+      });
       const place = await button.boundingBox();
       const floating = await page.getByRole('button', { name: 'Tutoriales' }).boundingBox();
       if (!place || !floating) throw new Error('One of them is missing');

@@ -122,7 +122,7 @@ journey('A member opens a store of her own, and a client finds it', async (app) 
 });
 
 journey('What a member hides in her store is gone for her clients', async (app) => {
-  const { page, signIn, fail, expectProblems } = app;
+  const { page, signIn, fail, hold, expectProblems } = app;
   await signIn('member');
   await openHerStore(app);
   await page.getByTestId('editInformationID').click();
@@ -138,11 +138,12 @@ journey('What a member hides in her store is gone for her clients', async (app) 
   // What she chose is still there to be saved again.
   expect(await page.getByTestId('phone_check_ID').getAttribute('aria-checked')).toBe('false');
 
-  await fail({ method: 'PATCH', path: '/v1/custom-store/*', delay: 1000 });
+  const accept = await hold('PATCH', '/v1/custom-store/*');
   await save.click();
   // She doesn't wait, and looks at it again: the form has what she saved.
   await page.goBack();
   await page.getByTestId('editInformationID').click();
+  await accept();
   await page.getByText('¡Datos actualizados con éxito!').waitFor();
   await message.waitFor();
   expect(await page.getByTestId('phone_check_ID').getAttribute('aria-checked')).toBe('false');

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { ReactElement } from 'react';
 import { Alert, AppState } from 'react-native';
@@ -37,7 +37,7 @@ import { emptyOrder } from '@/screens/WebStore/NewOrder/newOrderValues';
 import { SociaStoreNewOrder } from '@/screens/WebStore/NewOrder/SociaStoreNewOrder';
 import { getUserStoreById, updateSociaStore } from '@/services/customerService';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
-import { failNext } from '@/services/signInForTests';
+import { failNext, holdNext } from '@/services/signInForTests';
 import { addressResetState } from '@/state/addressOnboarding/addressOnboardingSlice';
 import { resetLocalEarningsMargin, sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
@@ -234,15 +234,18 @@ test('of many products on their way into the bag, those wait that haven’t got 
   const areKnown = () =>
     stateStore.getState().multiOrder.sizes.filter(({ sizes }) => sizes.length > 0).length === 3;
   await waitFor(() => expect(areKnown()).toBe(true));
-  for (const fault of [{ delay: 400 }, { status: 400 }, { delay: 400 }, { delay: 400 }]) {
-    await failNext('/v1/carts/*', { method: 'POST', ...fault });
-  }
-  await userEvent.press(screen.getByText('Agregar a bolsa'));
+  const post = { method: 'POST' };
+  const addFirst = await holdNext('/v1/carts/*', post);
+  await failNext('/v1/carts/*', { ...post, status: 400 });
+  const addLast = await holdNext('/v1/carts/*', post);
+  await press('Agregar a bolsa');
   await turn('background');
+  await addFirst();
   await waitFor(async () => expect(await keptNumbers()).toEqual(['413342', '415303']));
+  await addLast();
   await waitFor(() => expect(screen.queryByDisplayValue('415303')).toBeNull());
   expect(await keptNumbers()).toEqual(['413342']);
-  await userEvent.press(screen.getByText('Agregar a bolsa'));
+  await press('Agregar a bolsa');
   await waitFor(async () => expect(await keptNumbers()).toBeUndefined());
   await waitFor(() => expect(end).toHaveBeenCalled());
 });
@@ -264,7 +267,7 @@ test('a new client waits for the rest of her data, until she is being saved', as
   show(newClient);
   await waitFor(() => expect(screen.getByLabelText(/Apellido/).props.value).toBe('Ruiz'));
   enter(/celular/, '9511234567');
-  await userEvent.press(screen.getByText('Continuar'));
+  await press('Continuar');
   await act(async () => {});
   await turn('background');
   expect(await keptClient()).toBeNull();
@@ -408,10 +411,11 @@ test('who becomes a member has her number still there when she comes back with i
   open();
   await type(/Ingresar Correo/, 'lucia@correo.example');
   await type(/Ingresar Número de celular/, '6181112233');
-  await failNext('/v1/customers/email*', { delay: 400 });
+  const know = await holdNext('/v1/customers/email*');
   await press('Continuar');
   await turn('background');
   expect(await keptAccount('Contact')).toContain('6181112233');
+  await know();
   await waitFor(() => expect(goOn).toHaveBeenCalled());
   screen.unmount();
 

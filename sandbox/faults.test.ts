@@ -34,3 +34,19 @@ test('a delay alone makes the real answer late', async () => {
   expect((await profile(token)).body.email).toBe('socia@corvessa.example');
   expect(performance.now() - start).toBeGreaterThan(290);
 });
+
+test('a late answer comes as soon as it is told to, the first one first', async () => {
+  const token = await memberToken();
+  const paths = ['/v1/customers/me', '/v1/shopping-lists'];
+  for (const path of paths) await plan({ path, delay: 60_000 });
+  const arrived: string[] = [];
+  const answers = paths.map(async (path) => {
+    await call(`GET ${path}`, { token });
+    arrived.push(path);
+  });
+  for (const answer of answers) {
+    await call('POST /sandbox/hurry');
+    await answer;
+  }
+  expect(arrived).toEqual(paths);
+});

@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyRequest } from 'fastify';
 import type { Sandbox } from './sandbox';
-import { recordsOf } from './world';
+import { recordsOf, type World } from './world';
 
 /** How the next requests to a path go wrong. */
 export interface Fault {
@@ -18,7 +18,25 @@ export interface Fault {
   times: number;
 }
 
-export const faultsOf = recordsOf((): Fault[] => []);
+/** Whoever waits for something before the answer may come needn't guess how long that takes. */
+type PlannedFault = Fault & { arrival: AbortController };
+
+const faultsOf = recordsOf((): PlannedFault[] => []);
+
+export const planFault = (world: World, fault: Fault): void => {
+  faultsOf(world).push({ ...fault, arrival: new AbortController() });
+};
+
+/** Ends the first delay that isn't over, also before its request has come. */
+export const hurry = (world: World): void =>
+  faultsOf(world)
+    .find(({ delay, arrival }) => delay && !arrival.signal.aborted)
+    ?.arrival.abort();
+
+const waitFor = async ({ delay = 0, times, arrival }: PlannedFault) => {
+  await sleep(delay, undefined, { signal: arrival.signal }).catch(() => {});
+  if (times === 0) arrival.abort();
+};
 
 const matches = (fault: Fault, request: FastifyRequest) => {
   if (fault.method && fault.method.toUpperCase() !== request.method) return false;
@@ -31,7 +49,7 @@ const matches = (fault: Fault, request: FastifyRequest) => {
 const withoutEnd = (path: string) => path.replace(/\/+$/, '');
 
 export const applyFaults = (sandbox: Sandbox) => {
-  const lateAnswers = new WeakMap<FastifyRequest, number>();
+  const lateAnswers = new WeakMap<FastifyRequest, PlannedFault>();
   const lostAnswers = new WeakSet<FastifyRequest>();
 
   const takeFault = (request: FastifyRequest) => {
@@ -47,12 +65,12 @@ export const applyFaults = (sandbox: Sandbox) => {
     const fault = takeFault(request);
     if (!fault) return;
     if (fault.drop) {
-      await sleep(fault.delay ?? 0);
+      await waitFor(fault);
       reply.hijack();
       request.raw.socket.destroy();
       return;
     }
-    lateAnswers.set(request, fault.delay ?? 0);
+    if (fault.delay) lateAnswers.set(request, fault);
     if (fault.lost) lostAnswers.add(request);
     if (fault.body !== undefined) {
       const isPage = typeof fault.body === 'string';
@@ -64,8 +82,8 @@ export const applyFaults = (sandbox: Sandbox) => {
 
   // The work is done at once; only its answer is late.
   sandbox.server.addHook('onSend', async (request) => {
-    const delay = lateAnswers.get(request);
-    if (delay) await sleep(delay);
+    const fault = lateAnswers.get(request);
+    if (fault) await waitFor(fault);
     if (lostAnswers.has(request)) request.raw.socket.destroy();
   });
 };

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { customersOf, isMember } from '../customers';
 import { initialRemoteConfig } from '../data/remoteConfig';
-import { type Fault, faultsOf } from '../faults';
+import { type Fault, hurry, planFault } from '../faults';
 import { HABITS, type Habits, habitsOf } from '../habits';
 import { codesOf } from '../oneTimeCodes';
 import { originOf } from '../origin';
@@ -49,7 +49,13 @@ export const controlRoutes: Routes = (sandbox) => {
   });
 
   server.post<{ Body: Fault }>('/sandbox/fail', { schema: { body: fault } }, (request, reply) => {
-    faultsOf(sandbox.world).push(request.body);
+    planFault(sandbox.world, request.body);
+    return reply.code(204).send();
+  });
+
+  /** The answer that is late comes now. */
+  server.post('/sandbox/hurry', (_request, reply) => {
+    hurry(sandbox.world);
     return reply.code(204).send();
   });
 

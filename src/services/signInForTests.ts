@@ -20,6 +20,12 @@ export const readProfile = async () =>
 export const failNext = (path: string, fault: object = { status: 500 }) =>
   call('POST /sandbox/fail', { body: { path, ...fault } });
 
+/** The next answer to this comes once the test lets it, by calling what is answered. */
+export const holdNext = async (path: string, fault: object = {}) => {
+  await failNext(path, { ...fault, delay: 600_000 });
+  return () => call('POST /sandbox/hurry');
+};
+
 /**
  * As browsers and phones do when a connection breaks off, what is written to a path is sent once more.
  * Answers how to stop.
