@@ -233,14 +233,15 @@ journey('No order gets lost as others leave the list and come in', async (app) =
   await page.evaluate(() => dispatchEvent(new Event('online')));
   await page.getByText('Nora Paz').waitFor();
 
+  const all = Array.from({ length: 28 }, (_, at) => String(300_528 - at));
+  const left = all.filter((number) => !['300527', '300523'].includes(number));
   const numbers = new Set<string>();
-  for (let screen = 0; screen < 15; screen++) {
+  for (let looks = 0; numbers.size < left.length && looks < 60; looks++) {
     for (const number of await page.getByText(/^3005\d\d$/).allTextContents()) numbers.add(number);
     await more.last().scrollIntoViewIfNeeded();
     await page.waitForTimeout(300);
   }
-  const all = Array.from({ length: 28 }, (_, at) => String(300_528 - at));
-  expect([...numbers]).toEqual(all.filter((number) => !['300527', '300523'].includes(number)));
+  expect([...numbers]).toEqual(left);
 });
 
 journey('What is sold out is not marked as bought after the rest was', async (app) => {

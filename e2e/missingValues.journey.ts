@@ -75,15 +75,18 @@ const answerWith = (page: Page, answer: string, fields: Record<string, unknown>)
     },
   );
 
-journey('Where the backend has nothing, it may say null', async ({ page, open, signIn }) => {
-  await signIn('member');
-  for (const { path, answer, fields, text } of cases) {
+for (const { path, answer, fields, text } of cases) {
+  const names = Object.keys(fields).join(', ');
+  journey(`${path} opens without ${names}`, async ({ page, open, signIn }) => {
+    await signIn('member');
     await answerWith(page, answer, fields);
     await open(path);
     await page.getByText(text, { exact: true }).first().waitFor();
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
-  }
+  });
+}
 
+journey('Where the backend has nothing, it may say null', async ({ page, open, signIn }) => {
+  await signIn('member');
   await answerWith(page, '/custom-stores?', { welcome_message: null });
   await open('/Sales/SociaStore');
   await page.getByRole('button', { name: 'Editar mi información' }).click();

@@ -165,9 +165,8 @@ journey(
   },
 );
 
-journey('a message leaves the bag’s product open, and no form without a question', async (app) => {
+journey('a message leaves the product open that she has opened in her bag', async (app) => {
   const { page } = app;
-  const leaving = page.getByRole('alertdialog', { name: '¿Quieres salir de aquí?' });
   const inBag = page.getByText(/^Tenis casual/i).filter({ visible: true });
   await app.signIn('member');
   await fillBag(app, { 41230645: 1 });
@@ -196,7 +195,14 @@ journey('a message leaves the bag’s product open, and no form without a questi
   await size.and(page.locator('[aria-pressed=true]')).waitFor();
   await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
   await page.waitForURL('/cart');
+});
 
+journey('a message takes her from no form without a question', async (app) => {
+  const { page } = app;
+  const leaving = page.getByRole('alertdialog', { name: '¿Quieres salir de aquí?' });
+  await app.signIn('member');
+  await fillBag(app, { 41230645: 1 });
+  await app.open('/cart');
   const stay = async () => {
     await leaving.getByRole('button', { name: 'Quedarme' }).click();
     await leaving.waitFor({ state: 'detached' });

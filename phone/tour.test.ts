@@ -105,6 +105,8 @@ test('from the first start to the shop of a member', async () => {
   await press('Básicos');
   await press('Catálogo Calzado Dama');
   await press('Página siguiente');
+  // No list moves by itself here.
+  await scrollDown();
   await see('2/24');
   await press('Cerrar');
   await press('Con precios');
