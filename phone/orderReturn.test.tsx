@@ -15,6 +15,7 @@ import { loginSuccess } from '@/state/login/loginSlice';
 import { setPaymentStatus } from '@/state/order/orderSlice';
 import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
+import { isWantedByClients } from '@/state/sociaStore/clientOrderOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
@@ -76,6 +77,8 @@ test('who has paid what a client ordered is told to note it there, which would h
   const items = getState().cart.cart.items.map(({ sku }) => ({ sku, qty: 1 }));
   const store = encodeURIComponent('guadalupehernández');
   await call(`POST /tienda/${store}/pedidos`, { body: { ...client, items } });
+  // The shop tells only the second in which she orders.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
   await orderForTests('card');
   showPage(<Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />);
   await screen.findByText(/márcalo como comprado en sus órdenes/);
@@ -95,6 +98,10 @@ test('who has paid what a client ordered is told to note it there, which would h
     />,
   );
   await screen.findByText(/márcalo como comprado en sus órdenes/);
+  // What a client orders once she has bought it is still to buy.
+  const before = new Date(Date.now() - 3_600_000);
+  expect(await dispatch(isWantedByClients(['41230645']))).toBe(true);
+  expect(await dispatch(isWantedByClients(['41230645'], before))).toBe(false);
 });
 
 test('who goes on to pay a bag that another phone has bought reads where its order is', async () => {

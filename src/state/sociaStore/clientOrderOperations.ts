@@ -25,6 +25,7 @@ import { change, isChanging, load, type Outcome } from '@/state/operations';
 import { newContactAddress } from '@/state/shippingAddresses/newContactAddress';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { toLocalDate } from '@/utils/dates';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { type LogContext, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
@@ -83,12 +84,14 @@ export const fetchSociaStoreOrders = (options: OrderListOptions, page = 0) =>
 
 /**
  * Whether one of her clients still waits for any of these, each named by its SKU or, as a placed order tells
- * it, by product and size. Her list stays as it is.
+ * it, by product and size. Who ordered after she bought them waits for others. Her list stays as it is.
  */
 export const isWantedByClients =
-  (goods: string[]): AppThunk<Promise<boolean>> =>
+  (goods: string[], boughtAt?: Date): AppThunk<Promise<boolean>> =>
   async (_, getState) => {
-    const isWaiting = ({ cart_items }: CustomCart) =>
+    const isLater = (date: Date | null) => date && boughtAt && date > boughtAt;
+    const isWaiting = ({ cart_items, order_created_at }: CustomCart) =>
+      !isLater(toLocalDate(order_created_at)) &&
       cart_items.some(
         ({ sku, product_id, size_label, status }) =>
           status === 'pending' &&

@@ -179,6 +179,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
             {isPaid(order) && !isOver && (
               <ClientGoodsNotice
                 paid={order.products.map(({ id_art, size_label }) => `${id_art} ${size_label}`)}
+                orderedAt={order.order_date}
               />
             )}
           </View>
