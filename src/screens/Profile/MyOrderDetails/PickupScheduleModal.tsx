@@ -72,8 +72,8 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
 
   const day = choice.day ?? getFirstDateSchedules(slots);
   const hours = getHoursSchedulesRangeForOrder(slots, day);
-  // Her hour stays on another day that has it.
-  const chosen = hours.find(({ label }) => label === choice.hour) ?? hours[0];
+  // Her hour stays on another day that has it. Where it is gone, she says which other one suits her.
+  const chosen = choice.hour ? hours.find(({ label }) => label === choice.hour) : hours[0];
 
   useEffect(() => void dispatch(getStoreSchedules(storeId, orderId)), [dispatch, storeId, orderId]);
   // Some have passed when she comes back later.
@@ -132,12 +132,12 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
                     last={getLastDateSchedules(slots)}
                     onChange={(next) => setChoice(({ hour }) => ({ day: next, hour }))}
                   />
-                  {chosen ? (
+                  {hours.length > 0 ? (
                     <ScheduleDropdown
                       key={day}
                       label="Seleccione una hora"
                       options={hours}
-                      itemName={chosen.label}
+                      itemName={chosen?.label ?? 'Elige otra hora'}
                       onOpen={() => {
                         isOpening.current = true;
                       }}
