@@ -31,7 +31,7 @@ const TITLES: Record<LoneKind, string> = {
   renewal: 'Tu renovación espera tu pago',
   subscription: 'Tu suscripción espera tu pago',
 };
-const TO_PAY = 'Ya tienes un pedido por pagar. Si compras otro, pagarías los dos.';
+const TO_PAY = 'Ya tienes un pedido por pagar. Si compras otro, no pagues los dos.';
 const JUST_PAID = 'Puede tardar hasta 15 minutos en verse. Si compras otra, pagarías las dos.';
 
 /** Of which she knows, and buys another all the same. */
