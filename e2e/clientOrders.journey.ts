@@ -76,7 +76,7 @@ journey('A member buys what her clients have ordered', async (app) => {
   await page.getByText('Seguir Comprando').click();
   // Tomorrow she wouldn't know it, and buy it twice.
   await page
-    .getByText(/^En tu bolsa: \d$/)
+    .getByText(/^En tu bolsa, en total: \d$/)
     .first()
     .waitFor();
   await page.getByRole('checkbox', { name: /Seleccionar Vestido/ }).click();

@@ -101,7 +101,7 @@ export const OrderProductsList = ({
                     Esto cambia la orden de tu cliente
                   </Text>
                 )}
-                {inBag > 0 && <Text category="b12">En tu bolsa: {inBag}</Text>}
+                {inBag > 0 && <Text category="b12">En tu bolsa, en total: {inBag}</Text>}
                 <AvailabilityNote {...item} />
               </View>
             </View>
