@@ -29,8 +29,8 @@ export const reckonGain = (grandTotal?: number, items: CustomCartItem[] = []): n
 };
 
 /**
- * What a client has paid for products that were taken out of her order since: the member owes it to her.
- * Weekly payments are whole pesos, and may come to a little more than the order.
+ * What a client has paid beyond her order: for products that were taken out of it since, or because they have
+ * agreed on more. Weekly payments are whole pesos, and may come to a little more than the order.
  */
 export const findOverpaid = ({ grand_total, selected_payment_option }: CustomCart): number => {
   const { paid = 0, payments = [] } = selected_payment_option?.payment_detail ?? {};

@@ -49,12 +49,11 @@ export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['car
   );
 };
 
-/** What one still owes the other is only noted there. */
+/** What her client still owes, or has paid too much, is only noted there. */
 const tellDebt = (order: CustomCart): string => {
   const owed = order.selected_payment_option?.payment_detail?.left;
   const overpaid = findOverpaid(order);
-  if (overpaid)
-    return ` Aún le debes ${formatPrice(overpaid)} a tu cliente: ya no verás sus pagos.`;
+  if (overpaid) return ` Recibiste ${formatPrice(overpaid)} de más: ya no verás sus pagos.`;
   return owed ? ` Tu cliente aún te debe ${formatPrice(owed)}: ya no verás sus pagos.` : '';
 };
 

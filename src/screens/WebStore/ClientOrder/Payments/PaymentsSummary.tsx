@@ -20,9 +20,7 @@ export const PaymentsSummary = ({ order }: { order: CustomCart }) => {
       <AmountRows
         rows={[
           { label: 'Total del pedido', amount: formatPrice(order.grand_total) },
-          ...(overpaid
-            ? [{ label: 'Por devolver a tu cliente', amount: formatPrice(overpaid) }]
-            : []),
+          ...(overpaid ? [{ label: 'Recibido de más', amount: formatPrice(overpaid) }] : []),
           {
             label: 'Monto de ganancia',
             amount: formatPrice(reckonGain(order.grand_total, order.cart_items)),
