@@ -82,6 +82,8 @@ export const fetchSociaStoreOrders = (options: OrderListOptions, page = 0) =>
     failure: LIST_NOT_LOADED,
   });
 
+const searches = latestOfCustomer();
+
 /**
  * Whether one of her clients still waits for any of these, each named by its SKU or, as a placed order tells
  * it, by product and size. Who ordered after she bought them waits for others. Her list stays as it is.
@@ -97,7 +99,9 @@ export const isWantedByClients =
           status === 'pending' &&
           (goods.includes(sku) || goods.includes(`${product_id} ${size_label}`)),
       );
-    for (let page = 0, last = 0; page <= last; page += 1) {
+    // She may have hundreds of orders, and open one page after another.
+    const isLatest = searches.begin();
+    for (let page = 0, last = 0; page <= last && isLatest(); page += 1) {
       const found = await readPage({ filter: 'created', search: '' }, page)(getState());
       if (found.custom_carts.some(isWaiting)) return true;
       last = found.total_pages;
