@@ -53,15 +53,26 @@ test('an edit of her store begins with what was saved last, here or on another p
 test.each([
   {
     what: 'a new greeting leaves her margins as another phone has saved them meanwhile',
+    weekly: undefined,
     edit: () => fireEvent.changeText(screen.getByLabelText(/Mensaje de bienvenida/), 'Hola'),
     margin: 60,
   },
   {
-    what: 'a new margin is all that changes',
+    what: 'a new margin doesn’t bring weekly payments',
+    weekly: undefined,
     edit: () => fireEvent.press(screen.getByText('+80%')),
     margin: 80,
   },
-])('$what, and she offers no weekly payments', async ({ edit, margin }) => {
+  {
+    what: 'weekly payments that she switches on are offered',
+    weekly: true,
+    edit: () => {
+      const toggle = screen.getByLabelText('Mostrar pagos semanales');
+      fireEvent(toggle, 'valueChange', !toggle.props.value);
+    },
+    margin: 60,
+  },
+])('$what', async ({ edit, margin, weekly }) => {
   await signInForTests();
   const { customerId } = getState().user;
   await updateEarningsMargin(customerId, { earnings_margin: 45 });
@@ -74,5 +85,5 @@ test.each([
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
   const saved = await getEarningsMargins(customerId);
   expect(Number(saved.earnings_margin)).toBe(margin);
-  expect(saved.weekly_installments).toBeUndefined();
+  expect(saved.weekly_installments).toBe(weekly);
 });

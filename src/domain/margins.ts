@@ -201,7 +201,7 @@ export const getWeeklyTerms = (saved: Partial<EarningsMargin>): Partial<Earnings
   downpayment_percentage: Number(saved.downpayment_percentage) || 40,
 });
 
-/** What an edit begins with: a member who has never said anything about weekly payments offers them. */
+/** What a new store begins with: a member who has never said anything about weekly payments offers them. */
 export const getMarginsToEdit = (saved: Partial<EarningsMargin>): Partial<EarningsMargin> =>
   saved.weekly_installments === undefined ? { ...saved, ...getWeeklyTerms(saved) } : saved;
 

@@ -1,10 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
-import {
-  type EarningsMargin,
-  getMarginsToEdit,
-  type MarginField,
-  orUsualMargins,
-} from '@/domain/margins';
+import { type EarningsMargin, type MarginField, orUsualMargins } from '@/domain/margins';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { RefusedRequest } from '@/services/request';
 import { change, load, type Outcome } from '@/state/operations';
@@ -13,7 +8,7 @@ import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { updateEarningMargins } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
-import { selectEditedMargins } from './myMarginsSelectors';
+import { selectEditedMargins, selectMarginsToEdit } from './myMarginsSelectors';
 import {
   beginCatalogMargins,
   beginMarginsEdit,
@@ -23,12 +18,10 @@ import {
   updateMyMarginsSuccess,
 } from './myMarginsSlice';
 
-/** Lets her start editing from these margins, or else from the saved ones. */
-export const resetLocalEarningsMargin =
-  (margins?: Partial<EarningsMargin>): AppThunk =>
-  (dispatch, getState) => {
-    dispatch(beginMarginsEdit(getMarginsToEdit(margins ?? getState().user.earningsMargin)));
-  };
+/** Lets her start editing from the saved margins. */
+export const resetLocalEarningsMargin = (): AppThunk => (dispatch, getState) => {
+  dispatch(beginMarginsEdit(selectMarginsToEdit(getState())));
+};
 
 /** The next custom catalog begins with the margins that she has saved. */
 export const resetCatalogMargins = (): AppThunk => (dispatch, getState) => {
@@ -46,7 +39,7 @@ const showMargins =
     dispatch(updateEarningMargins(margins));
     if (!selectAreMarginsKnown(state)) return;
     const isUntouched = ([field]: [string, unknown]) => !(field in edited);
-    const shown = Object.entries(getMarginsToEdit(margins)).filter(isUntouched);
+    const shown = Object.entries(selectMarginsToEdit(getState())).filter(isUntouched);
     dispatch(updateLocalEarningMargins(Object.fromEntries(shown)));
   };
 

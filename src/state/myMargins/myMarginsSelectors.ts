@@ -14,10 +14,19 @@ export const selectLocalEarningsMargin = ({ myMargins }: RootState) =>
 /** As they were read last. */
 export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
 
+/**
+ * What an edit begins with. Weekly payments are proposed for a new store; one that is open shows whether it has
+ * them.
+ */
+export const selectMarginsToEdit = createSelector(
+  [selectStoredMargins, ({ sociaStore }: RootState) => Boolean(sociaStore.sociaStoreData)],
+  (saved, hasStore) => (hasStore ? saved : getMarginsToEdit(saved)),
+);
+
 /** What is proposed where nothing is saved isn't her edit. */
 export const selectEditedMargins = createSelector(
-  [selectLocalEarningsMargin, selectStoredMargins],
-  (edited, saved) => findEditedMargins(edited, getMarginsToEdit(saved)),
+  [selectLocalEarningsMargin, selectMarginsToEdit],
+  findEditedMargins,
 );
 
 export const selectAreMarginsChanged = (state: RootState): boolean =>
