@@ -22,6 +22,8 @@ export interface CheckoutPaymentState extends PaymentChoice {
   creditChosen: boolean;
   /** Which of her balances pay, and how much, as far as she has said so. */
   balanceWishes: BalanceWishes;
+  /** What her balances paid when they were spent last: credit leaves them that until they are spent again. */
+  balancePart: number;
   /** How much her credit line is to pay, as far as it can. */
   creditWish: number;
   /** What she has entered for her credit line to pay, until she applies it or goes on. */
@@ -48,6 +50,7 @@ export type PaymentWishes = Pick<
   | 'usePayOnStore'
   | 'balanceChosen'
   | 'balanceWishes'
+  | 'balancePart'
   | 'creditChosen'
   | 'creditWish'
   | 'orderPaymentToken'
@@ -58,6 +61,7 @@ export const pickPaymentWishes = (payment: CheckoutPaymentState): PaymentWishes 
   usePayOnStore: payment.usePayOnStore,
   balanceChosen: payment.balanceChosen,
   balanceWishes: payment.balanceWishes,
+  balancePart: payment.balancePart,
   creditChosen: payment.creditChosen,
   // Also before she has applied it.
   creditWish: payment.enteredCredit ?? payment.creditWish,
@@ -75,6 +79,7 @@ export const checkoutPaymentInitialState: CheckoutPaymentState = {
   balanceChosen: false,
   creditChosen: false,
   balanceWishes: {},
+  balancePart: 0,
   creditWish: 0,
   enteredCredit: undefined,
   usedBalanceValues: { balance: [], vales: [], changeNotes: [] },

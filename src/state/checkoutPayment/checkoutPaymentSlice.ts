@@ -32,6 +32,14 @@ const set = fieldSetter<State>();
 const dropBalance = (state: State) => {
   state.balanceChosen = false;
   state.usedBalance = 0;
+  state.balancePart = 0;
+};
+
+const spendBalance = (state: State, amount: number) => {
+  state.usedBalance = amount;
+  settle(state, 'usedBalance');
+  // Unread, they pay nothing for now.
+  if (state.loading === Status.SUCCESS) state.balancePart = state.usedBalance;
 };
 
 /** Her confirmation was for this use of the credit line only. */
@@ -61,9 +69,13 @@ const settle = (state: State, lowered: 'usedBalance' | 'usedCredit' = 'usedCredi
   // What she chooses of her balances makes room for credit that pays already, not for more of it.
   const wish = lowered === 'usedBalance' ? state.usedCredit : state.creditWish;
   state.usedCredit = Math.min(wish, getMostCredit(state), due);
-  const kept = lowered === 'usedCredit' ? 'usedBalance' : 'usedCredit';
-  state[kept] = Math.min(state[kept], due);
-  state[lowered] = Math.min(state[lowered], subtract(due, state[kept]));
+  state.usedBalance = Math.min(state.usedBalance, due);
+  if (lowered === 'usedBalance') {
+    state.usedBalance = Math.min(state.usedBalance, subtract(due, state.usedCredit));
+  } else {
+    const kept = Math.max(state.usedBalance, Math.min(state.balancePart, due));
+    state.usedCredit = Math.min(state.usedCredit, subtract(due, kept));
+  }
   state.usedBalanceValues = limitBalances(
     state.usedBalanceValues,
     state.usedBalance,
@@ -113,6 +125,9 @@ const checkoutPaymentSlice = createSlice({
       if (!payload) {
         dropBalance(state);
         state.balanceWishes = {};
+      } else if (state.total === 0 && state.usedBalance === 0) {
+        // Her credit pays everything: it makes room for what she asks for now.
+        state.balancePart = state.balance;
       }
       state.balanceChosen = payload;
       settle(state);
@@ -124,13 +139,11 @@ const checkoutPaymentSlice = createSlice({
     updateUsedBalanceValues: (state, { payload }: PayloadAction<Partial<UsedBalanceValues>>) => {
       const { balance = [], vales = [], changeNotes = [] } = payload;
       state.usedBalanceValues = { balance, vales, changeNotes };
-      state.usedBalance = sumBalances(state.usedBalanceValues);
-      settle(state, 'usedBalance');
+      spendBalance(state, sumBalances(state.usedBalanceValues));
     },
     /** Never more than the entries that were chosen. */
     updateUsedBalance: (state, { payload }: PayloadAction<number>) => {
-      state.usedBalance = Math.min(payload, sumBalances(state.usedBalanceValues));
-      settle(state, 'usedBalance');
+      spendBalance(state, Math.min(payload, sumBalances(state.usedBalanceValues)));
     },
     setCreditChosen: (state, { payload }: PayloadAction<boolean>) => {
       if (!payload) dropCredit(state);

@@ -128,6 +128,31 @@ test('the checkout lists what another phone has put into the bag meanwhile', asy
   expect(bag()).toBe(2);
 });
 
+test('her credit leaves her balances their part when she comes back from her bag', async () => {
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  await dispatch(openCheckout());
+  // She enters all of it first, and then chooses her balances as well.
+  await payOnCreditForTests(0);
+  dispatch(enterCredit(2000));
+  await dispatch(chooseBalance(true));
+  dispatch(spendBalances());
+  await dispatch(keepPayment());
+  const { usedBalance, usedCredit } = getState().checkoutPayment;
+  expect(usedBalance).toBeGreaterThan(0);
+  expect(usedCredit).toBeGreaterThan(0);
+  dispatch(leaveCheckout());
+  await dispatch(openCheckout());
+  await dispatch(keepPayment());
+  expect(getState().checkoutPayment).toMatchObject({ usedBalance, usedCredit });
+
+  // The sheet that explains them offers them also while her credit pays everything.
+  await dispatch(chooseBalance(false));
+  expect(getState().checkoutPayment).toMatchObject({ usedBalance: 0, total: 0 });
+  await dispatch(chooseBalance(true));
+  dispatch(spendBalances());
+  expect(getState().checkoutPayment.usedBalance).toBe(usedBalance);
+});
+
 test('what she chose for her bag lasts until that is ordered', async () => {
   await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
   const open = async (kind?: PurchaseKind) => {
