@@ -94,11 +94,12 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
 
   const book = async () => {
     if (!chosen) return;
+    // Somebody else may have taken it: the next one would stand there, and be booked with her second tap.
+    setChoice({ day, hour: chosen.label });
     const booking = setOrderScheduleSelected(orderId, String(storeId), customerId, chosen.slot);
     const { how } = await dispatch(booking);
     if (how === 'done' || how === 'unknown') setIsVisible(false);
     if (how === 'unknown') onUnsure();
-    // Somebody else may have taken that hour.
     if (how === 'failed') void dispatch(getStoreSchedules(storeId, orderId));
   };
 
