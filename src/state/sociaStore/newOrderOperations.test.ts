@@ -236,6 +236,19 @@ test.each([
   expect(newOrder().cart?.contact?.contact_id).toBe(contact_id);
 });
 
+test('a chosen client whose number she corrects stays the same client', async () => {
+  await dispatch(createNewContactThunk(ana));
+  await dispatch(getContactsThunk());
+  const { contacts } = getState().user;
+  const { contact_id } = contacts.find(({ first_name }) => first_name === 'Ana') ?? {};
+  const corrected = { ...ana, phone: '525512345679', contact_id: String(contact_id) };
+  await update([shoe]);
+  await register([shoe], corrected);
+  await dispatch(getContactsThunk());
+  expect(getState().user.contacts).toHaveLength(contacts.length);
+  expect(newOrder().cart?.contact).toMatchObject({ contact_id, phone: '5512345679' });
+});
+
 test('goes to a client who is known without a surname, which the form asks for', async () => {
   await dispatch(getContactsThunk());
   const { contacts } = getState().user;

@@ -13,7 +13,7 @@ import {
   setCustomCartPaymentInfo,
   updateSociaStoreNewOrderCartItem,
 } from '@/services/clientOrdersService';
-import { createNewContact, getContactInfo } from '@/services/contactsService';
+import { createNewContact, getContactInfo, updateContact } from '@/services/contactsService';
 import { getProduct } from '@/services/productService';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
@@ -225,16 +225,24 @@ export const updateNewSociaStoreOrderItems =
     );
   };
 
-/** The one whom she means, or else the client with this phone number, who becomes one of hers. */
+/**
+ * The one whom she means, or else the client with this phone number, who becomes one of hers. Who is chosen and
+ * has another number by now keeps her orders and addresses.
+ */
 const findOrCreateContact = async (
   state: RootState,
   client: NewOrderClient,
 ): Promise<Pick<Contact, 'contact_id'>> => {
   const member_id = selectUserCustomerId(state);
   const { first_name, last_name, phone, email } = client;
-  const known =
-    findClient(selectContacts(state), client) ?? (await getContactInfo(member_id, phone));
+  const clients = selectContacts(state);
+  const known = findClient(clients, client) ?? (await getContactInfo(member_id, phone));
   if (known) return known;
+  const chosen = clients.find(({ contact_id }) => String(contact_id) === client.contact_id);
+  if (chosen && isSameName(chosen, client)) {
+    const changed = await updateContact({ contact_id: chosen.contact_id, member_id, phone });
+    if (changed) return chosen;
+  }
   const person = { first_name, last_name, member_id, phone, ...(email && { email }) };
   const created = await createNewContact(person);
   if (!created) throw new Error('The client could not be saved');
