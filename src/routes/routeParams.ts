@@ -95,6 +95,8 @@ export type CatalogsRoutes = {
         returnScreen?: RouteName;
         /** Where the finished catalog is; none that could not be made. */
         links?: CatalogLinks;
+        /** She has sent it to somebody, or has its address or file. */
+        isPassedOn?: boolean;
       }
     | undefined;
   /** The search whose products it is made of, and what she had limited it to. */

@@ -96,6 +96,10 @@ const catalogsSlice = createSlice({
       const catalog = awaitedCatalogs.find(({ id }) => id === payload);
       if (catalog) catalog.isShown = false;
     },
+    customCatalogPassedOn: ({ awaitedCatalogs }, { payload }: PayloadAction<string>) => {
+      const catalog = awaitedCatalogs.find(({ id }) => id === payload);
+      if (catalog) catalog.result.isPassedOn = true;
+    },
     /** She has left its page. */
     customCatalogLeft: (state, { payload }: PayloadAction<string>) => {
       state.awaitedCatalogs = state.awaitedCatalogs.filter(({ id }) => id !== payload);
@@ -142,6 +146,7 @@ export const {
   customCatalogShown,
   customCatalogClosed,
   customCatalogLeft,
+  customCatalogPassedOn,
   setCatalogType,
   setCustomStoreLink,
   setUnavailableProducts,

@@ -22,6 +22,7 @@ import { until } from '@/utils/untilForTests';
 import {
   catalogsResetState,
   customCatalogLeft,
+  customCatalogPassedOn,
   customCatalogShown,
   setCatalogType,
   setCustomStoreLink,
@@ -262,7 +263,14 @@ describe('the app ends while a catalog is made', () => {
 
     const { id = '' } = awaited()[0] ?? {};
     dispatch(customCatalogShown(id));
-    expect(await remembered()).toContain(MINI_CATALOG);
+    // Sent to somebody through another program, under which the app ends once more, it isn't called unsent.
+    dispatch(customCatalogPassedOn(id));
+    const text = (await remembered()) ?? '';
+    expect(text).toContain(MINI_CATALOG);
+    dispatch(catalogsResetState());
+    await deviceStorage.write(AWAITED_CATALOGS, text);
+    await dispatch(awaitCatalogsAgain());
+    expect(awaited()).toMatchObject([{ id, isShown: false, result: { isPassedOn: true } }]);
     dispatch(customCatalogLeft(id));
     expect(await remembered()).toBeNull();
   });

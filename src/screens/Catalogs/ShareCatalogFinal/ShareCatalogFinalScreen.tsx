@@ -16,6 +16,7 @@ import { selectAwaitedCatalogs } from '@/state/catalogs/catalogsSelectors';
 import {
   customCatalogClosed,
   customCatalogLeft,
+  customCatalogPassedOn,
   resetShareCatalog,
 } from '@/state/catalogs/catalogsSlice';
 import { retryCustomCatalog } from '@/state/catalogs/customCatalogOperations';
@@ -48,14 +49,13 @@ export const ShareCatalogFinalScreen = ({
   const [text, setText] = useState(
     `Hola, aquí está el nuevo catálogo digital ${catalogName && `${catalogName} `}con las novedades de temporada`,
   );
-  const isKnown = useSelector(selectAwaitedCatalogs).some((catalog) => catalog.id === id);
+  const catalog = useSelector(selectAwaitedCatalogs).find((awaited) => awaited.id === id);
   const isFromSearch = returnScreen === Routes.Products;
   // The page comes by itself, and what she earns is not for the client who looks on.
   const isClientMode = useSelector(selectUserClientMode);
 
   // The page comes by itself, maybe just as she goes back, and nothing leads to the catalog again.
-  const [isPassedOn, setPassedOn] = useState(false);
-  const isUnshared = links !== undefined && !isPassedOn;
+  const isUnshared = links !== undefined && !catalog?.result.isPassedOn;
   useBackKey(isUnshared, () => askToLeave(navigation.goBack, NOT_SHARED));
   useEffect(() => {
     if (isIos) navigation.setOptions({ gestureEnabled: !isUnshared });
@@ -122,7 +122,7 @@ export const ShareCatalogFinalScreen = ({
           icon={<XCircle width={75} height={75} color={Colors.BRAND_RED_700} />}
           title="No se pudo crear el catálogo"
           text="Hubo un problema al obtener tu catálogo, inténtalo nuevamente!"
-          action={isKnown ? 'Intentar de nuevo' : undefined}
+          action={catalog ? 'Intentar de nuevo' : undefined}
           onPress={retry}
           style={styles.failure}
         />
@@ -146,7 +146,10 @@ export const ShareCatalogFinalScreen = ({
             style={styles.text}
             onChangeText={setText}
           />
-          <ShareWays {...{ id, links, catalogId, text }} onPassedOn={() => setPassedOn(true)} />
+          <ShareWays
+            {...{ id, links, catalogId, text }}
+            onPassedOn={() => dispatch(customCatalogPassedOn(id))}
+          />
         </>
       )}
     </Screen>

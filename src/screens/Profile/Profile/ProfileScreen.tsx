@@ -52,7 +52,9 @@ export const ProfileScreen = ({ navigation }: FlowScreenProps<ProfileRoutes, 'Pr
   const isSocia = useSelector(selectUserIsSocia);
   const clientMode = useSelector(selectUserClientMode);
   const areTutorialsOn = useSelector(selectTutorialsEnabled);
-  const isAwaitingCatalog = useSelector(selectAwaitedCatalogs).some(({ isShown }) => !isShown);
+  const isAwaitingCatalog = useSelector(selectAwaitedCatalogs).some(
+    ({ isShown, result }) => !isShown && !result.isPassedOn,
+  );
   const hasTutorials = useRemoteValue(remoteConfigs.appTutorialsVideos).some(
     ({ available }) => available,
   );
