@@ -2,10 +2,11 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import type { OrderItem } from '@/domain/orderDocument';
 import { getPaymentParts } from '@/domain/payment';
 import { sum } from '@/domain/prices';
-import { checkoutPaymentInitialState } from './checkoutPaymentInitialState';
+import { checkoutPaymentInitialState, pickPaymentWishes } from './checkoutPaymentInitialState';
 import {
   checkoutPaymentReducer,
   getUserPaymentSuccess,
+  paymentTakenUp,
   resetApartar,
   setApartar,
   setBalanceChosen,
@@ -65,6 +66,7 @@ test('whatever is tapped in whatever order, the payments add up to the order', (
     'some balance': [balances(700.2)],
     'too much balance': [balances(5000)],
     'less balance': [updateUsedBalance(0.05)],
+    'tick balance': [setBalanceChosen(true)],
     'untick balance': [setBalanceChosen(false)],
     'lay away': [setApartar()],
     'pay all now': [resetApartar()],
@@ -151,6 +153,18 @@ test.each([
       setOrderPaymentToken('token'),
     ],
     { mercadopago: 700, credit: 300 },
+  ],
+  [
+    'credit pays what was left to balances that are gone by now',
+    [
+      setGrandTotalPayment({ grandTotal: 1000 }),
+      paymentTakenUp({
+        ...pickPaymentWishes(checkoutPaymentInitialState),
+        ...{ balanceChosen: true, balancePart: 700, creditChosen: true, creditWish: 1000 },
+      }),
+      getUserPaymentSuccess({ balance: 0, partialBalances: [], credit: 2300 }),
+    ],
+    { credit: 1000 },
   ],
   [
     'balances pay the deposit and no more',

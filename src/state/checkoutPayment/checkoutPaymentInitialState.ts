@@ -22,7 +22,7 @@ export interface CheckoutPaymentState extends PaymentChoice {
   creditChosen: boolean;
   /** Which of her balances pay, and how much, as far as she has said so. */
   balanceWishes: BalanceWishes;
-  /** What her balances paid when they were spent last: credit leaves them that until they are spent again. */
+  /** What her credit leaves her balances, also while those aren't spent yet and it could pay it. */
   balancePart: number;
   /** How much her credit line is to pay, as far as it can. */
   creditWish: number;

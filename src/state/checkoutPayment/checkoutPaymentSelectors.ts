@@ -33,10 +33,12 @@ export const selectCreditLimit = ({ checkoutPayment }: RootState) =>
   getCreditLimit(checkoutPayment);
 /** The part of this purchase that balances, or credit, could pay beside the other. */
 export const selectBalanceTarget = (state: RootState) => {
-  const { usedCredit, creditWish, ...payment } = state.checkoutPayment;
+  const { usedCredit, creditWish, balancePart, ...payment } = state.checkoutPayment;
   const due = getAmountDue(payment);
-  // Credit that only waits for its code keeps its part.
-  const awaited = selectNeedsCreditCode(state) ? Math.min(creditWish, getCreditLimit(payment)) : 0;
+  // Credit that only waits for its code keeps its part, and leaves them theirs.
+  const awaited = selectNeedsCreditCode(state)
+    ? Math.min(creditWish, getCreditLimit(payment), subtract(due, Math.min(due, balancePart)))
+    : 0;
   return subtract(due, Math.min(due, Math.max(usedCredit, awaited)));
 };
 export const selectCreditTarget = ({ checkoutPayment }: RootState) =>

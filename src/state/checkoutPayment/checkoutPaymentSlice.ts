@@ -39,7 +39,12 @@ const spendBalance = (state: State, amount: number) => {
   state.usedBalance = amount;
   settle(state, 'usedBalance');
   // Unread, they pay nothing for now.
-  if (state.loading === Status.SUCCESS) state.balancePart = state.usedBalance;
+  if (state.loading !== Status.SUCCESS) return;
+  const { usedBalance, balancePart, usedCredit, creditWish, enteredCredit = creditWish } = state;
+  // Not less because her bag costs less for now, nor more of what credit leaves them anyway.
+  const isLess = usedBalance < balancePart && usedBalance < getAmountDue(state);
+  const isMore = usedBalance > balancePart && (usedCredit === 0 || usedCredit < enteredCredit);
+  if (isLess || isMore) state.balancePart = usedBalance;
 };
 
 /** Her confirmation was for this use of the credit line only. */
@@ -73,7 +78,7 @@ const settle = (state: State, lowered: 'usedBalance' | 'usedCredit' = 'usedCredi
   if (lowered === 'usedBalance') {
     state.usedBalance = Math.min(state.usedBalance, subtract(due, state.usedCredit));
   } else {
-    const kept = Math.max(state.usedBalance, Math.min(state.balancePart, due));
+    const kept = Math.max(state.usedBalance, Math.min(state.balancePart, state.balance, due));
     state.usedCredit = Math.min(state.usedCredit, subtract(due, kept));
   }
   state.usedBalanceValues = limitBalances(
@@ -126,8 +131,9 @@ const checkoutPaymentSlice = createSlice({
         dropBalance(state);
         state.balanceWishes = {};
       } else if (state.total === 0 && state.usedBalance === 0) {
-        // Her credit pays everything: it makes room for what she asks for now.
+        // Her credit pays everything: it makes room for what she asks for now, whatever she kept before.
         state.balancePart = state.balance;
+        state.balanceWishes = {};
       }
       state.balanceChosen = payload;
       settle(state);

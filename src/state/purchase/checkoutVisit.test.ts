@@ -27,8 +27,14 @@ import {
 } from '@/state/checkout/choosePayment';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { pickPaymentWishes } from '@/state/checkoutPayment/checkoutPaymentInitialState';
 import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
-import { enterCredit, updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import {
+  enterCredit,
+  setGrandTotalPayment,
+  updatePaymentValues,
+  updateUsedCredit,
+} from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { orderInitialState } from '@/state/order/orderInitialState';
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { followOrders } from '@/state/payment/followOrder';
@@ -140,17 +146,46 @@ test('her credit leaves her balances their part when she comes back from her bag
   const { usedBalance, usedCredit } = getState().checkoutPayment;
   expect(usedBalance).toBeGreaterThan(0);
   expect(usedCredit).toBeGreaterThan(0);
-  dispatch(leaveCheckout());
-  await dispatch(openCheckout());
-  await dispatch(keepPayment());
-  expect(getState().checkoutPayment).toMatchObject({ usedBalance, usedCredit });
+  const comeBack = async () => {
+    dispatch(leaveCheckout());
+    await dispatch(openCheckout());
+    await dispatch(keepPayment());
+    expect(getState().checkoutPayment).toMatchObject({ usedBalance, usedCredit });
+  };
+  await comeBack();
+  // Her balances paid all of it while it cost less.
+  dispatch(setGrandTotalPayment({ grandTotal: 300 }));
+  dispatch(spendBalances());
+  await comeBack();
 
   // The sheet that explains them offers them also while her credit pays everything.
-  await dispatch(chooseBalance(false));
+  dispatch(spendBalances({ balance: 0, notes: [], vale: [] }));
+  dispatch(updatePaymentValues({ resetBalance: false }));
   expect(getState().checkoutPayment).toMatchObject({ usedBalance: 0, total: 0 });
   await dispatch(chooseBalance(true));
   dispatch(spendBalances());
   expect(getState().checkoutPayment.usedBalance).toBe(usedBalance);
+
+  // The app has ended, and her credit would need another code.
+  const payment = { ...pickPaymentWishes(getState().checkoutPayment), orderPaymentToken: null };
+  dispatch(leaveCheckout());
+  dispatch(choseInCheckout({ payment }));
+  await comeBack();
+});
+
+test('credit that she chose first pays its part, whatever her bag has cost meanwhile', async () => {
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  await dispatch(openCheckout());
+  await payOnCreditForTests(300);
+  await dispatch(chooseBalance(true));
+  for (const grandTotal of [1500, 310]) {
+    dispatch(setGrandTotalPayment({ grandTotal }));
+    dispatch(spendBalances());
+    dispatch(leaveCheckout());
+    await dispatch(openCheckout());
+    await dispatch(keepPayment());
+    expect(getState().checkoutPayment).toMatchObject({ usedCredit: 300, total: 0 });
+  }
 });
 
 test('what she chose for her bag lasts until that is ordered', async () => {
