@@ -4,7 +4,7 @@ import type { Policy } from './PoliciesModal';
 export const layawayPolicies: Policy[] = [
   {
     title: 'Apartados',
-    text: 'Cuando tu pedido esté confirmado, acude al módulo de Entrega en Tienda en la fecha y hora de tu cita para pagar el resto y recibir tu pedido.',
+    text: 'En cuanto apartemos tu mercancía, tienes 3 días para programar tu cita. Acude al módulo de Entrega en Tienda en la fecha y hora de tu cita para pagar el resto y recibir tu pedido.',
   },
   {
     title: 'Reprogramar cita de entrega',
