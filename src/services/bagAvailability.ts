@@ -18,6 +18,10 @@ import { getNearbyStores } from './productService';
 // Asked just before paying, so the stock must be today's.
 const REALTIME = true;
 
+/** One lost answer, of one for each line, doesn't keep her from paying. */
+const askTwice = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
+  fewAtOnce(ask).catch(() => fewAtOnce(ask));
+
 /** The bag lines that can't be delivered any more. */
 export const checkDeliveryAvailability = (
   lines: CartLine[] = [],
@@ -26,7 +30,7 @@ export const checkDeliveryAvailability = (
   keepUnavailable(lines, async (line) =>
     countDeliverable(
       line,
-      await fewAtOnce(() => getSizesById(line.productId, REALTIME, storeId)),
+      await askTwice(() => getSizesById(line.productId, REALTIME, storeId)),
       storeId,
     ),
   );
@@ -42,7 +46,7 @@ export const getPickupStock = (
   position?: DevicePosition,
 ): Promise<NearbyStoresInventory | null> => {
   const { latitude, longitude } = position?.loaded ? position : PICKUP_SEARCH_CENTER;
-  return fewAtOnce(() =>
+  return askTwice(() =>
     getNearbyStores({
       // The SKU of a size is its product's, followed by two digits.
       artID: sku.slice(0, -2),

@@ -8,9 +8,12 @@ import { readIfOwed } from '@/utils/owedReadings';
 export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   readIfOwed('purchase');
   await dispatch(getCartItemsList({ isTold: true }));
-  // What the shop couldn't tell just now it may tell a moment later.
-  if (selectCart(getState()).items.some(({ isUnread }) => isUnread)) {
+  // What the shop couldn't tell just now it may tell a moment later; of a full bag, a few more each time.
+  const countUnread = () => selectCart(getState()).items.filter(({ isUnread }) => isUnread).length;
+  for (let before = Number.POSITIVE_INFINITY, now = countUnread(); now > 0 && now < before; ) {
+    before = now;
     await dispatch(getCartItemsList());
+    now = countUnread();
   }
   const subscriptions = selectCart(getState()).items.filter(isDigitalMembership);
   for (const { itemId } of subscriptions) {
