@@ -162,7 +162,8 @@ journey('What a shopping list refuses is all that is saved again', async (app) =
   await save();
   await page.getByRole('button', { name: 'Agregar a bolsa', disabled: false }).waitFor();
 
-  // Everything is saved, so she leaves unasked.
+  // Everything is saved: neither would it be saved again, nor is she asked before she leaves.
+  expect(await rows.read()).toEqual([['', '', '']]);
   await page.goBack();
   await page.waitForURL('/Profile');
   await page.goBack();

@@ -40,9 +40,8 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
   const rows = useProductRows((index) => dispatch(multiOrderRemove({ index })));
   const { isAdding, waiting, add } = useAddProducts();
   const [isListOpen, setListOpen] = useState(false);
-  const [listed, setListed] = useState<ProductRowsValues>();
-  const [saved, setSaved] = useState<ProductRowsValues>();
-  const isSaving = useSelector(selectIsSavingToList) && listed !== undefined;
+  const [isListed, setListed] = useState(false);
+  const isSaving = useSelector(selectIsSavingToList) && isListed;
   const isBusy = isAdding || isSaving;
 
   /** The form takes no row without a size of its product. */
@@ -64,7 +63,7 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
     if (productId) showToastSuccess(`Su producto ${productId} fue retirado de Multipedido`);
   };
 
-  /** What has arrived goes, so that trying again doesn't double it. */
+  /** What has arrived goes, so that neither trying again nor the next client's order doubles it. */
   const keepOthers = (haveArrived: boolean[]) => {
     // Those behind keep their places.
     for (const id of rows.ids.filter((_, index) => haveArrived[index]).reverse()) rows.remove(id);
@@ -97,13 +96,13 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
   const openLists = handleSubmit((values) => {
     Keyboard.dismiss();
     dispatch(setMultipleItems(formatItems(values.search)));
-    setListed(values);
+    setListed(true);
     setListOpen(true);
   });
 
   return (
     <>
-      <HeldForm sent={saved} />
+      <HeldForm />
       <KeptForm
         storageKey={STORAGE_IDENTIFIERS.UNSENT_PRODUCTS}
         mayBeSent={isSaving || (isAdding && waiting.length === 0)}
@@ -139,10 +138,7 @@ export const MultiOrderForm = ({ debounceTime, onAdded }: MultiOrderFormProps) =
       <ShoppingListModal
         isVisible={isListOpen}
         handleClose={() => setListOpen(false)}
-        onSaved={(areSaved) => {
-          if (areSaved.every(Boolean)) setSaved(listed);
-          else keepOthers(areSaved);
-        }}
+        onSaved={keepOthers}
       />
     </>
   );
