@@ -50,7 +50,7 @@ export const EmptyCart = ({ coupon }: { coupon?: string }) => {
       </Text>
       {coupon && (
         <Text category="b3" style={styles.text}>
-          Guardamos tu cupón {coupon} para cuando la llenes.
+          Guardamos tu cupón {coupon} para cuando la llenes, mientras siga vigente.
         </Text>
       )}
       <Button
