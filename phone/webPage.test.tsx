@@ -3,8 +3,10 @@ import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { EmbeddedPage } from '@/components/kit/EmbeddedPage/EmbeddedPage';
 import { onPageLink } from '@/platform/webPageLinks';
+import { PickitMapWebView } from '@/screens/Checkout/Delivery/PickitMapWebView';
 import { CreditRegistrationScreen } from '@/screens/Credit/CreditRegistration/CreditRegistrationScreen';
 import { stateStore } from '@/state/store';
+import { toastBoard } from '@/utils/toastBoard';
 import { permissions } from './systemQuestion';
 
 const { goBack }: { goBack: jest.Mock } = require('react-native-webview');
@@ -55,6 +57,19 @@ test('a page out of reach can be asked for again; one that stood before explains
   tell('load');
   tell('httpError');
   expect(screen.queryByText('Intentar de nuevo')).toBeNull();
+});
+
+test('a map of pickup points that fails says so, for her order goes home without one', () => {
+  const onClose = jest.fn();
+  render(
+    <Provider store={stateStore}>
+      <PickitMapWebView htmlSource="https://mapa.example/" onClose={onClose} />
+    </Provider>,
+  );
+  const map = screen.UNSAFE_getByProps({ allowsLocation: true, url: 'https://mapa.example/' });
+  map.props.onFail();
+  expect(toastBoard.read('error')).toMatch(/^No pudimos abrir el mapa/);
+  expect(onClose).toHaveBeenCalled();
 });
 
 test('a link to something else than a page leaves the page as it is', () => {

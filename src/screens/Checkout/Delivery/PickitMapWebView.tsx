@@ -4,6 +4,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
 import { useRemoteValue } from '@/utils/remoteValue';
+import { showToastError } from '@/utils/toast';
 
 interface PickitMapWebViewProps {
   /** The page of the pickup-point service for this bag. */
@@ -46,7 +47,11 @@ export const PickitMapWebView = ({ htmlSource, onClose }: PickitMapWebViewProps)
           allowsLocation
           // The service says in several ways that its page is done.
           onMessage={(text) => text.includes('close') && onClose()}
-          onFail={onClose}
+          onFail={() => {
+            // She may have left the app, which ended the page.
+            showToastError('No pudimos abrir el mapa. Elige de nuevo tu punto de entrega.');
+            onClose();
+          }}
         />
       </View>
     </View>
