@@ -116,7 +116,8 @@ export const Tabs = ({
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderBottomColor: Colors.GRAY_300 },
-  tabs: { flexGrow: 1, gap: 24 },
+  // Wider apart, the last one would begin just beyond a small phone's edge.
+  tabs: { flexGrow: 1, gap: 16 },
   tab: {
     minHeight: TOUCH_TARGET,
     flexDirection: 'row',
