@@ -44,7 +44,10 @@ test('stores for the bag are looked for around the customer, and stay when a sea
 
   await dispatch(getNearbyStoresForCart(inVeracruz));
   expect([nearest(), slice().status]).toEqual(['Veracruz', 'success']);
-  await failNext('/v1/api-composer/nearby-stores/inventories', { status: 500, times: 2 * bag.length });
+  await failNext('/v1/api-composer/nearby-stores/inventories', {
+    status: 500,
+    times: 2 * bag.length,
+  });
   await dispatch(getNearbyStoresForCart(nowhere));
   expect([nearest(), slice().status]).toEqual(['Veracruz', 'failed']);
 
