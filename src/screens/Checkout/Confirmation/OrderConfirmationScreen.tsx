@@ -153,7 +153,7 @@ const PickupPage = () => {
           <Text category="b4" style={styles.text}>
             {isDue
               ? 'Una vez que realices tu pago, regresa a nuestra página para programar tu cita de Entrega en Tienda'
-              : 'Recibimos tu pago. Regresa a Mis pedidos para programar tu cita de Entrega en Tienda: podrás hacerlo en cuanto apartemos tu mercancía'}
+              : 'Recibimos tu pago. Regresa a Mis pedidos para programar tu cita de Entrega en Tienda: en cuanto apartemos tu mercancía tendrás 3 días para hacerlo'}
           </Text>
         </>
       }
