@@ -14,13 +14,14 @@ import type { Position } from '@/utils/distance';
 import { fewAtOnce } from './fewAtOnce';
 import { getSizesById } from './inventoryService';
 import { getNearbyStores } from './productService';
+import { sendAgainUnanswered } from './request';
 
 // Asked just before paying, so the stock must be today's.
 const REALTIME = true;
 
-/** One lost answer, of one for each line, doesn't keep her from paying. */
-const askTwice = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
-  fewAtOnce(ask).catch(() => fewAtOnce(ask));
+/** One lost answer, of one for each line, doesn't keep her from paying. Asked again, it doesn't queue anew. */
+const askInTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
+  fewAtOnce(() => sendAgainUnanswered(ask));
 
 /** The bag lines that can't be delivered any more. */
 export const checkDeliveryAvailability = (
@@ -30,7 +31,7 @@ export const checkDeliveryAvailability = (
   keepUnavailable(lines, async (line) =>
     countDeliverable(
       line,
-      await askTwice(() => getSizesById(line.productId, REALTIME, storeId)),
+      await askInTurn(() => getSizesById(line.productId, REALTIME, storeId)),
       storeId,
     ),
   );
@@ -46,7 +47,7 @@ export const getPickupStock = (
   position?: DevicePosition,
 ): Promise<NearbyStoresInventory | null> => {
   const { latitude, longitude } = position?.loaded ? position : PICKUP_SEARCH_CENTER;
-  return askTwice(() =>
+  return askInTurn(() =>
     getNearbyStores({
       // The SKU of a size is its product's, followed by two digits.
       artID: sku.slice(0, -2),

@@ -42,12 +42,11 @@ test('stores for the bag are looked for around the customer, and stay when a sea
     unavailableProds: [{ sku: '41230649' }],
   });
 
+  // One lost answer is asked for again.
+  await failNext('/v1/api-composer/nearby-stores/inventories', { lost: true });
   await dispatch(getNearbyStoresForCart(inVeracruz));
   expect([nearest(), slice().status]).toEqual(['Veracruz', 'success']);
-  await failNext('/v1/api-composer/nearby-stores/inventories', {
-    status: 500,
-    times: 2 * bag.length,
-  });
+  await failNext('/v1/api-composer/nearby-stores/inventories');
   await dispatch(getNearbyStoresForCart(nowhere));
   expect([nearest(), slice().status]).toEqual(['Veracruz', 'failed']);
 
