@@ -108,7 +108,10 @@ describe('just before paying', () => {
       '41289846x1',
     ]);
     expect(await checkDeliveryAvailability()).toEqual([]);
+    // One lost answer of many doesn't keep her from paying.
     await failNext('/v1/inventories');
+    expect(await checkDeliveryAvailability(bag)).toHaveLength(2);
+    await failNext('/v1/inventories', { status: 500, times: 2 * bag.length });
     await expect(checkDeliveryAvailability(bag)).rejects.toThrow('Failure getting sizes');
   });
 
