@@ -109,9 +109,9 @@ describe('just before paying', () => {
     ]);
     expect(await checkDeliveryAvailability()).toEqual([]);
     // One lost answer of many doesn't keep her from paying.
-    await failNext('/v1/inventories');
+    await failNext('/v1/inventories', { drop: true });
     expect(await checkDeliveryAvailability(bag)).toHaveLength(2);
-    await failNext('/v1/inventories', { status: 500, times: 2 * bag.length });
+    await failNext('/v1/inventories');
     await expect(checkDeliveryAvailability(bag)).rejects.toThrow('Failure getting sizes');
   });
 
