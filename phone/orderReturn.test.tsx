@@ -32,12 +32,8 @@ const comeBack = () =>
       for (const [, tell] of listen.mock.calls) tell(state);
     }
   });
-const readStatus = () => stateStore.getState().myOrdersData.myOrderDetails.status;
-
-test('who comes back from the card sheet isn’t told of a failure when only her order can’t be read anew', async () => {
-  await signInForTests();
-  const { orders } = await getMyHistoricOrders('100001', 1, 'delivery');
-  const [orderItem] = orders;
+const showNewestOrder = async () => {
+  const [orderItem] = (await getMyHistoricOrders('100001', 1, 'delivery')).orders;
   if (!orderItem) throw new Error('She has no order');
   const orderNumber = orderItem.magento_order_id;
   showPage(
@@ -47,6 +43,12 @@ test('who comes back from the card sheet isn’t told of a failure when only her
       initialParams={{ orderNumber, orderItem, tabIndex: 0 }}
     />,
   );
+};
+const readStatus = () => stateStore.getState().myOrdersData.myOrderDetails.status;
+
+test('who comes back from the card sheet isn’t told of a failure when only her order can’t be read anew', async () => {
+  await signInForTests();
+  await showNewestOrder();
   await screen.findByText('Por pagar');
 
   await failNext('/v1/api-composer/customers/*', { status: 503 });
@@ -86,17 +88,7 @@ test('who has paid what a client ordered is told to note it there, which would h
   act(() => void dispatch(setPaymentStatus('pending')));
   expect(screen.queryByText(/márcalo como comprado/)).toBeNull();
   // Once it is paid at a till, only the order's own page can tell her.
-  const orderNumber = getState().order.orderCreated.magentoOrderId ?? '';
-  const { orders } = await getMyHistoricOrders('100001', 1, 'delivery');
-  const orderItem = orders.find((order) => String(order.magento_order_id) === String(orderNumber));
-  if (!orderItem) throw new Error('Her order isn’t listed');
-  showPage(
-    <Stack.Screen
-      name={Routes.MyOrderDetails}
-      component={MyOrderDetailsScreen}
-      initialParams={{ orderNumber, orderItem, tabIndex: 0 }}
-    />,
-  );
+  await showNewestOrder();
   await screen.findByText(/márcalo como comprado en sus órdenes/);
   // What a client orders once she has bought it is still to buy.
   const before = new Date(Date.now() - 3_600_000);

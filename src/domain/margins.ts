@@ -202,7 +202,7 @@ export const getWeeklyTerms = (saved: Partial<EarningsMargin>): Partial<Earnings
 });
 
 /** What a new store begins with: a member who has never said anything about weekly payments offers them. */
-export const getMarginsToEdit = (saved: Partial<EarningsMargin>): Partial<EarningsMargin> =>
+export const withProposedTerms = (saved: Partial<EarningsMargin>): Partial<EarningsMargin> =>
   saved.weekly_installments === undefined ? { ...saved, ...getWeeklyTerms(saved) } : saved;
 
 export const withoutWeeklyTerms: Partial<EarningsMargin> = {

@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { findEditedMargins, getMarginsToEdit, getMarginType } from '@/domain/margins';
+import { findEditedMargins, getMarginType, withProposedTerms } from '@/domain/margins';
 import type { RootState } from '@/state/store';
 
 export const selectMyMarginsDataState = ({ myMargins }: RootState) => myMargins;
@@ -20,7 +20,7 @@ export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
  */
 export const selectMarginsToEdit = createSelector(
   [selectStoredMargins, ({ sociaStore }: RootState) => Boolean(sociaStore.sociaStoreData)],
-  (saved, hasStore) => (hasStore ? saved : getMarginsToEdit(saved)),
+  (saved, hasStore) => (hasStore ? saved : withProposedTerms(saved)),
 );
 
 /** What is proposed where nothing is saved isn't her edit. */
