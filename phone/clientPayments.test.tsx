@@ -73,6 +73,22 @@ test.each([
   expect(screen.queryByText('Listo')).toBeNull();
 });
 
+test('a received payment that is opened again by a slip keeps its amount', () => {
+  const show = (first: CustomCartPayment, rest: number) => {
+    const payments: CustomCartPayment[] = [first, { id: 2, amount: rest, status: 'open' }];
+    return (
+      <Provider store={stateStore}>
+        <PaymentsTab order={orderWith(payments)} payments={payments} />
+      </Provider>
+    );
+  };
+  const { rerender } = render(show({ id: 1, amount: 30, status: 'paid' }, 170));
+  // The order comes with the answer, and is read once more after it.
+  for (const _ of [1, 2]) rerender(show({ id: 1, amount: 100, status: 'open' }, 100));
+  screen.getByText('$30');
+  screen.getByText('$100');
+});
+
 test('an order that has stayed open for days goes by the day on which she comes back', () => {
   const paidAt = new Date(2024, 4, 2, 20);
   const payments: CustomCartPayment[] = [

@@ -62,8 +62,14 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
     // What she is at stays open. Closed after another phone has noted that payment, it would overwrite it.
     const editing =
       isEditedReceived(read) === isEditedReceived(known) ? entries.editing : undefined;
-    if (JSON.stringify(read) !== JSON.stringify(known))
-      setEntries({ ...nothingEntered(), editing });
+    if (JSON.stringify(read) !== JSON.stringify(known)) {
+      // The rest is divided anew when a payment is opened again. By a slip, it was still what she received.
+      const opened = (known ?? []).filter(
+        (payment) =>
+          isReceived(payment) && read?.some((one) => one.id === payment.id && !isReceived(one)),
+      );
+      setEntries({ amounts: new Map(opened.map(({ id, amount }) => [id, amount])), editing });
+    }
   }
 
   const payments = read ?? [];
