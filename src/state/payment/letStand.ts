@@ -6,7 +6,7 @@ import { closePageOf } from './inside/providerPages';
 
 /**
  * Nothing more is needed from her for this order, so it takes the place of her other tries at the same
- * purchase. Those that were ever at a provider may be paid all the same, and stay on record.
+ * purchase. Those stay on record, for they can still be paid from her orders.
  */
 export const letStand =
   (sent: KnownOrder, paymentStatus?: string): AppThunk<Promise<void>> =>
@@ -24,8 +24,7 @@ export const letStand =
     if (last.replacedBy !== undefined) return;
     for (const other of (await orders.read()).filter(isKnownOrder)) {
       if (other.isComplete || !areRelated(other, last) || !orders.isHere()) continue;
-      if (other.isInDoubt === undefined) await orders.forget(other);
-      else await orders.update(other, { replacedBy: sent.orderId });
+      await orders.update(other, { replacedBy: sent.orderId });
       void dispatch(closePageOf(other.orderId));
     }
   };

@@ -1,7 +1,11 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { failNext } from '@/services/signInForTests';
-import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import {
+  addItemToCart,
+  getCartItemsList,
+  removeAllItemsFromCart,
+} from '@/state/cart/cartOperations';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
@@ -19,8 +23,10 @@ import {
   payOrderForTests,
 } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
+import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
+import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
@@ -40,6 +46,7 @@ const row = () => getState().myOrdersData.myOrders.apartadosOrders.orders[0];
 
 beforeEach(async () => {
   await call('POST /sandbox/reset');
+  await refreshRemoteConfig();
   await signInForTests();
 });
 
@@ -268,6 +275,24 @@ test('of two orders that two phones made of one bag, the later one isn’t paid 
   const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
   expect((await payOrderForTests(payment, 'card')).how).toBe('late');
   expect([first === orderId, answers.splice(0)]).toEqual([false, []]);
+});
+
+test('a try that never came to a payment isn’t paid unasked once she has bought the right size', async () => {
+  await checkOutForTests({ pay: offerCardsForTests });
+  const left = dispatch(createOrder());
+  await until(() => getState().stripe.paymentIntent !== undefined);
+  dispatch(finishStripeFlow({ code: 'user_cancelled' }));
+  await left;
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  dispatch(leaveCheckout());
+  await dispatch(removeAllItemsFromCart());
+  await checkOutForTests({ sku: '41230650' });
+  await orderForTests('card');
+  dispatch(leaveCheckout());
+  await dispatch(fetchOrderDetails(orderId));
+  answers.push('Volver');
+  const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+  expect((await payOrderForTests(payment, 'card')).how).toBe('late');
 });
 
 test('who has just bought another size for somebody else isn’t asked', async () => {
