@@ -112,8 +112,11 @@ test('an order that has stayed open for days goes by the day on which she comes 
   screen.getByText(/3 días desde el último pago/);
 });
 
-test('the list tells what a client owes also while something is still to buy for her', () => {
-  render(<OrderListItem order={orderWith([])} />);
+test('the list tells what a client owes, and what she gets back', () => {
+  const { rerender } = render(<OrderListItem order={orderWith([])} />);
   screen.getByText('Por recibir');
   screen.getByText('$100');
+  rerender(<OrderListItem order={{ ...orderWith([]), grand_total: 60 }} />);
+  screen.getByText('Recibido de más');
+  screen.getByText('$40');
 });

@@ -4,6 +4,7 @@ import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import type { CustomCart } from '@/domain/clientOrders';
+import { findOverpaid } from '@/domain/clientOrderTotals';
 import { getUserName } from '@/domain/users';
 import { Colors } from '@/theme/colors';
 import { getFormatedDate } from '@/utils/dates';
@@ -17,6 +18,7 @@ interface OrderListItemProps {
 export const OrderListItem = ({ order, onPress }: OrderListItemProps) => {
   const { contact, order_id, order_created_at, grand_total } = order;
   const owed = order.selected_payment_option?.payment_detail?.left ?? 0;
+  const overpaid = findOverpaid(order);
   return (
     <View style={styles.row} testID="orderListItemID">
       {contact && (
@@ -37,6 +39,14 @@ export const OrderListItem = ({ order, onPress }: OrderListItemProps) => {
       {/* An order without it reads as paid, so each that isn't has it, whatever is still to buy. */}
       {owed > 0 && (
         <ValueRow label="Por recibir" value={formatPrice(owed)} valueCategory="b9" isLabelQuiet />
+      )}
+      {overpaid > 0 && (
+        <ValueRow
+          label="Recibido de más"
+          value={formatPrice(overpaid)}
+          valueCategory="b9"
+          isLabelQuiet
+        />
       )}
       <OrderStatus status={order.status} />
       <LinkButton label="Ver detalle" category="b9" style={styles.link} onPress={onPress} />
