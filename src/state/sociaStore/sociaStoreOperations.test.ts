@@ -1,4 +1,4 @@
-import { getUserStore } from '@/services/customerService';
+import { createSociaStore, getUserStore } from '@/services/customerService';
 import { getEarningsMargins } from '@/services/productService';
 import { failNext, goOfflineAfter, sendTwice } from '@/services/signInForTests';
 import { getEarningsMargin, sendNewMargins } from '@/state/myMargins/myMarginsOperations';
@@ -57,6 +57,18 @@ test('a store opens without asking, and leaves what its owner earns alone', asyn
   // Anybody can read it.
   expect((await getUserStore('claudiainésramírez'))?.email).toBeFalsy();
   expect(await getEarningsMargins(customerId)).toEqual(margins);
+});
+
+test('a store opens without asking also for whoever shares her name with another member', async () => {
+  await signInForTests('sinmargenes@corvessa.example', 'sinmargenes123');
+  await createSociaStore({
+    ...{ store_id: 'claudiainésramírez', welcome_message: '¡Hola!', customer_id: '100010' },
+    ...{ first_name: 'Claudia', last_name: 'Ramírez', suggestedMargins: true },
+    ...{ display_inventory_darkstore: true, display_inventory_favorite_store: true },
+  });
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  await dispatch(createDefaultSociaStoreThunk({ showsPhone: true, showsEmail: false }));
+  expect([getState().user.sociaStoreId, toasts()]).toEqual(['claudiainésramírez100008', [1, 0]]);
 });
 
 test.each([

@@ -1,6 +1,11 @@
 import { areMarginsKnown, type EarningsMargin } from '@/domain/margins';
 import type { SociaStoreChanges, SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
-import { createSociaStore, getUserStoreById, updateSociaStore } from '@/services/customerService';
+import {
+  createSociaStore,
+  getUserStore,
+  getUserStoreById,
+  updateSociaStore,
+} from '@/services/customerService';
 import { sendNewMargins, updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -105,7 +110,7 @@ export const createDefaultSociaStoreThunk =
     showsPhone: boolean;
     showsEmail: boolean;
   }): AppThunk<Promise<Outcome<SociaStoreData>>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const { customerId, personalData } = getState().user;
     const { firstName = '', fatherLastName = '', mobileTelephone, email } = personalData ?? {};
     dispatch(
@@ -120,9 +125,12 @@ export const createDefaultSociaStoreThunk =
         display_inventory_favorite_store: true,
       }),
     );
+    const name = `${firstName}${fatherLastName}`.replace(/\s/g, '').toLowerCase();
+    // Many share a name, and she can't choose another one here.
+    const isTaken = await getUserStore(name).then(Boolean, () => false);
     return dispatch(
       createSociaStoreThunk({
-        store_id: `${firstName}${fatherLastName}`.replace(/\s/g, '').toLowerCase(),
+        store_id: isTaken ? `${name}${customerId}` : name,
         welcome_message: '¡Bienvenidxs a mi tienda personalizada!',
         suggestedMargins: true,
         keepsMargins: true,
