@@ -112,6 +112,11 @@ export const MarginTypeSelector = ({
         customMarginFields.map((field) => (
           <MarginBandEditor key={field} field={field} margins={margins} onChange={change} />
         ))}
+      {shouldUpdateLocaleEarningMargins && (
+        <Text category="b3" style={styles.note}>
+          Los catálogos que ya creaste conservan sus precios.
+        </Text>
+      )}
     </View>
   );
 };

@@ -22,14 +22,19 @@ export const ProductConfigurationExample = ({
 }: ProductConfigurationExampleProps) => {
   const example = getPriceExample(margins);
   const Sample = isCatalogProduct ? CatalogProductExample : ProductExample;
-  const mark = getMarginType(margins) === 'cv-suggested' ? '*' : '';
+  const isSuggested = getMarginType(margins) === 'cv-suggested';
+  // Each product has its own margin then. Where there is no usual one, an example would tell that she earns nothing.
+  if (isSuggested && !example.earning) return null;
   return (
     <View style={styles.box}>
       <Text category="t2" role="heading">
         Ejemplo:
       </Text>
       <Row label="Precio original a socia" value={`$${BASE_EXAMPLE_PRICE_REFERENCE}`} />
-      <Row label={`Monto de ganancia${mark}`} value={formatPrice(example.earning)} />
+      <Row
+        label={`Monto de ganancia${isSuggested ? '*' : ''}`}
+        value={formatPrice(example.earning)}
+      />
       <Row label="Tu precio con ganancia" value={formatPrice(example.priceWithMargin)} />
       {example.hasWeeklyPayments && (
         <Row label="Porcentaje adicional por pagos semanales" value={`+${example.weeklyExtra}%`} />
