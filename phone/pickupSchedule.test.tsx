@@ -43,6 +43,14 @@ test('where her hour is gone, to somebody else or on another day, no other one t
   expect(book()).toBeEnabled();
   fireEvent.press(screen.getByLabelText(/^Seleccione un día/));
   fireEvent(screen.getByTestId('datePickerTestID'), 'valueChange', {}, new Date(2030, 4, 7));
+  fireEvent.press(screen.getByLabelText('Seleccione una hora, Elige otra hora'));
+  expect(book()).toBeDisabled();
+
+  // That was the last one of the day. The next day has the same hour.
+  fireEvent.press(screen.getByText('10:00 - 11:00'));
+  await offer([slot('2030-05-08', 10)]);
+  await userEvent.press(book());
+  await screen.findByLabelText('Seleccione un día, 2030/05/08');
   screen.getByLabelText('Seleccione una hora, Elige otra hora');
   expect(book()).toBeDisabled();
 });

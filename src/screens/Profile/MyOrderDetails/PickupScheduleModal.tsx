@@ -70,10 +70,15 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
   const isBooking = useSelector(selectOrderScheduleStatus) === Status.LOADING;
   const [choice, setChoice] = useState<{ day?: string; hour?: string }>({});
 
-  const day = choice.day ?? getFirstDateSchedules(slots);
+  const first = getFirstDateSchedules(slots);
+  const last = getLastDateSchedules(slots);
+  // An iPhone's wheels would stand at another day already, and not tell of it.
+  const isDayGone = choice.day !== undefined && (choice.day < first || choice.day > last);
+  const day = isDayGone ? first : (choice.day ?? first);
   const hours = getHoursSchedulesRangeForOrder(slots, day);
   // Her hour stays on another day that has it. Where it is gone, she says which other one suits her.
-  const chosen = choice.hour ? hours.find(({ label }) => label === choice.hour) : hours[0];
+  const sameHour = choice.hour ? hours.find(({ label }) => label === choice.hour) : hours[0];
+  const chosen = isDayGone ? undefined : sameHour;
 
   useEffect(() => void dispatch(getStoreSchedules(storeId, orderId)), [dispatch, storeId, orderId]);
   // Some have passed when she comes back later.
@@ -129,8 +134,8 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
                 <>
                   <DayField
                     day={day}
-                    first={getFirstDateSchedules(slots)}
-                    last={getLastDateSchedules(slots)}
+                    first={first}
+                    last={last}
                     onChange={(next) => setChoice(({ hour }) => ({ day: next, hour }))}
                   />
                   {hours.length > 0 ? (
