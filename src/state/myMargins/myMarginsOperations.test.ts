@@ -6,6 +6,7 @@ import {
 } from '@/domain/margins';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { failNext, goOfflineAfter } from '@/services/signInForTests';
+import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { updateEarningMargins } from '@/state/user/userSlice';
@@ -110,6 +111,12 @@ test('what she only looks at, or is proposed, isn’t an edit that she could los
   look('cv-suggested');
   expect(selectAreMarginsChanged(getState())).toBe(false);
 
+  // Her store may come late; weekly payments are only proposed for a new one.
+  begin({ earnings_margin: '30' });
+  await dispatch(fetchCustomStoreData());
+  expect(selectAreMarginsChanged(getState())).toBe(false);
+
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
   begin({ earnings_margin: '30' });
   expect(selectAreMarginsChanged(getState())).toBe(false);
   const { localEarningsMargin } = getState().myMargins;

@@ -19,7 +19,11 @@ export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
  * them.
  */
 export const selectMarginsToEdit = createSelector(
-  [selectStoredMargins, ({ sociaStore }: RootState) => Boolean(sociaStore.sociaStoreData)],
+  [
+    selectStoredMargins,
+    // Her profile tells of it before the store itself has been read.
+    ({ user, sociaStore }: RootState) => Boolean(user.sociaStoreId ?? sociaStore.sociaStoreData),
+  ],
   (saved, hasStore) => (hasStore ? saved : withProposedTerms(saved)),
 );
 
