@@ -28,14 +28,14 @@ test('the slots of a day, and the days that have any', () => {
     start_date: `2024-05-${day} ${hour}:00:00`,
     end_date: `2024-05-${day} ${hour + 1}:00:00`,
   });
-  const slots = [slot(10, 10), slot(10, 12), slot(11, 10)];
+  const slots = [slot(11, 10), slot(10, 10), slot(10, 12)];
   expect([getFirstDateSchedules(slots), getLastDateSchedules(slots)]).toEqual([
     '2024-05-10',
     '2024-05-11',
   ]);
   expect(getHoursSchedulesRangeForOrder(slots, '2024-05-10')).toEqual([
-    { label: '10:00:00 - 11:00:00', slot: slots[0] },
-    { label: '12:00:00 - 13:00:00', slot: slots[1] },
+    { label: '10:00:00 - 11:00:00', slot: slots[1] },
+    { label: '12:00:00 - 13:00:00', slot: slots[2] },
   ]);
   expect(getAppointmentTime(slot(10, 12))).toBe('2024-05-10 12:00');
   expect(getHoursSchedulesRangeForOrder(slots, '2024-05-12')).toEqual([]);

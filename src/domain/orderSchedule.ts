@@ -25,11 +25,12 @@ export const getHoursSchedulesRangeForOrder = (
     .filter(({ start_date }) => dayOf(start_date) === day)
     .map((slot) => ({ label: `${timeOf(slot.start_date)} - ${timeOf(slot.end_date)}`, slot }));
 
+// The backend may list them in any order.
+const daysOf = (slots: ScheduleSlot[]) => slots.map(({ start_date }) => dayOf(start_date)).sort();
+
 /** Empty, where there is no slot. */
-export const getFirstDateSchedules = (slots: ScheduleSlot[]): string =>
-  dayOf(slots[0]?.start_date ?? '');
-export const getLastDateSchedules = (slots: ScheduleSlot[]): string =>
-  dayOf(slots.at(-1)?.start_date ?? '');
+export const getFirstDateSchedules = (slots: ScheduleSlot[]): string => daysOf(slots)[0] ?? '';
+export const getLastDateSchedules = (slots: ScheduleSlot[]): string => daysOf(slots).at(-1) ?? '';
 
 /** How an appointment names its time: to the minute. */
 export const getAppointmentTime = ({ start_date }: ScheduleSlot): string => start_date.slice(0, 16);
