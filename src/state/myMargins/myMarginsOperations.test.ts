@@ -20,7 +20,7 @@ import {
   saveMargin,
   sendNewMargins,
 } from './myMarginsOperations';
-import { selectAreMarginsChanged } from './myMarginsSelectors';
+import { selectAreMarginsChanged, selectEditedMargins } from './myMarginsSelectors';
 import { updatecatalogsConfigurationMargins, updateLocalEarningMargins } from './myMarginsSlice';
 
 jest.mock('@/utils/toast');
@@ -111,19 +111,17 @@ test('what she only looks at, or is proposed, isn’t an edit that she could los
   look('cv-suggested');
   expect(selectAreMarginsChanged(getState())).toBe(false);
 
-  // Her store may come late; weekly payments are only proposed for a new one.
   begin({ earnings_margin: '30' });
-  await dispatch(fetchCustomStoreData());
-  expect(selectAreMarginsChanged(getState())).toBe(false);
-
-  await signInForTests('sintienda@corvessa.example', 'sintienda123');
-  begin({ earnings_margin: '30' });
-  expect(selectAreMarginsChanged(getState())).toBe(false);
+  expect(selectEditedMargins(getState())).toEqual({});
   const { localEarningsMargin } = getState().myMargins;
   expect(findEditedMargins(localEarningsMargin, { earnings_margin: '30' })).toMatchObject({
     weekly_installments: true,
     installment_weeks: 4,
   });
+
+  // That was proposed for a new store. She has one, which is read late.
+  await dispatch(fetchCustomStoreData());
+  expect(selectAreMarginsChanged(getState())).toBe(false);
 });
 
 test('margins of which nobody knows whether they were saved are read when the connection is back', async () => {

@@ -19,11 +19,7 @@ export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
  * them.
  */
 export const selectMarginsToEdit = createSelector(
-  [
-    selectStoredMargins,
-    // Her profile tells of it before the store itself has been read.
-    ({ user, sociaStore }: RootState) => Boolean(user.sociaStoreId ?? sociaStore.sociaStoreData),
-  ],
+  [selectStoredMargins, ({ sociaStore }: RootState) => Boolean(sociaStore.sociaStoreData)],
   (saved, hasStore) => (hasStore ? saved : withProposedTerms(saved)),
 );
 
@@ -33,8 +29,9 @@ export const selectEditedMargins = createSelector(
   findEditedMargins,
 );
 
+/** Whether she has edited what she earns. Weekly payments are proposed until her store has been read. */
 export const selectAreMarginsChanged = (state: RootState): boolean =>
-  Object.keys(selectEditedMargins(state)).length > 0;
+  'earnings_margin' in selectEditedMargins(state);
 
 /** Whether the catalog that she is making gets other margins than those that she has saved. */
 export const selectAreCatalogMarginsChanged = (state: RootState): boolean =>

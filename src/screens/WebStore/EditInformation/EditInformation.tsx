@@ -22,7 +22,6 @@ import { StorePhoto } from '@/screens/WebStore/StorePhoto';
 import { useStoreToEdit } from '@/screens/WebStore/useOwnStore';
 import { checkMargins } from '@/state/myMargins/checkMargins';
 import {
-  selectAreMarginsChanged,
   selectEditedMargins,
   selectLocalEarningsMargin,
 } from '@/state/myMargins/myMarginsSelectors';
@@ -72,7 +71,7 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
   const [{ margins: editedBefore, ...chosen }, setChosen] = useState<StoreChoice>({});
   const marginsReading = useSavedMargins(editedBefore);
   const areMarginsKnown = marginsReading.status === Status.SUCCESS;
-  const areMarginsChanged = useSelector(selectAreMarginsChanged) && areMarginsKnown;
+  const areMarginsChanged = areMarginsKnown && Object.keys(edited).length > 0;
   const editedMargins = areMarginsChanged ? edited : undefined;
   const { photo, phone, email, message = store.welcome_message ?? '' } = chosen;
   const choose = (next: StoreChoice) => setChosen((before) => ({ ...before, ...next }));
