@@ -32,8 +32,6 @@ export const REMOVE_ATTRIBUTE_FIELDS = [
   'size_list',
   'previous_price',
   'previous_price_customer',
-  'next_arrival',
-  'next_arrival_date',
   'drop_shipping',
   'package_height',
   'package_width',

@@ -219,7 +219,7 @@ const Line = ({ line, onOpen }: { line: CartLine; onOpen: (urlKey: string) => vo
       size={attributes?.sizeLabel || '-'}
       productId={productId || '-'}
       qty={line.qty}
-      price={line.isUnread && !line.price ? undefined : line.price}
+      price={line.price || undefined}
       onEditItem={(itemId, qty) => void dispatch(updateCartItemQuantity(Number(itemId), qty))}
       onDelete={(itemId) => void dispatch(removeItemFromCart(Number(itemId)))}
       onItemPress={() => onOpen(productId)}

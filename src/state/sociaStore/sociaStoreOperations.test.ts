@@ -1,11 +1,12 @@
 import { createSociaStore, getUserStore } from '@/services/customerService';
 import { getEarningsMargins } from '@/services/productService';
-import { failNext, goOfflineAfter, sendTwice } from '@/services/signInForTests';
+import { failNext, goOfflineAfter, holdNext, sendTwice } from '@/services/signInForTests';
 import { getEarningsMargin, sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import {
   updatecatalogsConfigurationMargins,
   updateLocalEarningMargins,
 } from '@/state/myMargins/myMarginsSlice';
+import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -68,7 +69,16 @@ test('a store opens without asking also for whoever shares her name with another
   });
   await signInForTests('sintienda@corvessa.example', 'sintienda123');
   await dispatch(createDefaultSociaStoreThunk({ showsPhone: true, showsEmail: false }));
-  expect([getState().user.sociaStoreId, toasts()]).toEqual(['claudiainésramírez100008', [1, 0]]);
+  expect([getState().user.sociaStoreId, toasts()]).toEqual(['claudiainésramírez0008', [1, 0]]);
+});
+
+test('who signs out while her store’s name is looked up leaves nothing for the next person', async () => {
+  await signInForTests('sintienda@corvessa.example', 'sintienda123');
+  const answer = await holdNext('/v1/custom-store/*');
+  const opening = dispatch(createDefaultSociaStoreThunk({ showsPhone: true, showsEmail: false }));
+  await dispatch(logout());
+  await answer();
+  expect([(await opening).how, toasts()]).toEqual(['late', [0, 0]]);
 });
 
 test.each([

@@ -11,7 +11,7 @@ import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { setSociaStoreId } from '@/state/user/userSlice';
-import { latestOfCustomer } from '@/utils/lateAnswers';
+import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
@@ -126,11 +126,14 @@ export const createDefaultSociaStoreThunk =
       }),
     );
     const name = `${firstName}${fatherLastName}`.replace(/\s/g, '').toLowerCase();
+    const isSameSession = watchSession();
     // Many share a name, and she can't choose another one here.
     const isTaken = await getUserStore(name).then(Boolean, () => false);
+    if (!isSameSession()) return { how: 'late' };
     return dispatch(
       createSociaStoreThunk({
-        store_id: isTaken ? `${name}${customerId}` : name,
+        // Everybody reads its address, and with her whole number she signs in.
+        store_id: isTaken ? `${name}${customerId.slice(-4)}` : name,
         welcome_message: '¡Bienvenidxs a mi tienda personalizada!',
         suggestedMargins: true,
         keepsMargins: true,
