@@ -1,5 +1,7 @@
 import { AppState } from 'react-native';
 import { onAppReturn, whenInSight } from '@/platform/appReturn';
+import { showToastError } from '@/utils/toast';
+import { toastBoard } from '@/utils/toastBoard';
 
 test('she is back once the app was away, not after a look at the messages above it', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
@@ -12,16 +14,17 @@ test('she is back once the app was away, not after a look at the messages above 
   expect(greet).toHaveBeenCalledTimes(1);
 });
 
-test('what a message has started behind her back waits until she opens the app', () => {
+test('what happens behind her back, and what she is to read, waits until she opens the app', () => {
   const { currentState } = AppState;
   AppState.currentState = 'background';
   const listen = jest.spyOn(AppState, 'addEventListener');
   const greet = jest.fn();
+  listen.mockClear();
   whenInSight(greet);
-  expect(greet).not.toHaveBeenCalled();
-  const [, change] = listen.mock.lastCall ?? [];
-  change?.('active');
-  expect(greet).toHaveBeenCalledTimes(1);
+  showToastError('Tu pago no se guardó');
+  expect([greet.mock.calls.length, toastBoard.read('error')]).toEqual([0, undefined]);
+  for (const [, change] of listen.mock.calls) change('active');
+  expect([greet.mock.calls.length, toastBoard.read('error')]).toEqual([1, 'Tu pago no se guardó']);
 
   AppState.currentState = currentState;
   whenInSight(greet);

@@ -36,10 +36,12 @@ const take =
     return step && dispatch(step);
   };
 
-const tell = (words: Words | undefined, error: unknown) => {
+const tell = (words: Words | undefined, error: unknown, subject?: string) => {
   const text = typeof words === 'function' ? words(error) : words;
+  if (!text) return;
   // That text says nothing: whoever has no line reads at least this.
-  if (text) showToastError(text === UNEXPLAINED_FAILURE ? explainFailure(error, text) : text);
+  const reason = text === UNEXPLAINED_FAILURE ? explainFailure(error, text) : text;
+  showToastError(subject ? `${subject}: ${reason}` : reason);
 };
 
 interface Load<Answer> {
@@ -140,6 +142,8 @@ export interface Change<Answer> {
   isShown?: (state: RootState) => boolean;
   /** Whether she hears that it failed: not of what the app does by itself, nor of what she changed since. */
   isTold?: (state: RootState) => boolean;
+  /** Names what has failed where she looks at another one by then, and would take the failure for that one's. */
+  findSubject?: (state: RootState) => string | undefined;
   begin?: () => Step;
   /** Called when its turn has come: what it reckons from the state is what the last change left. */
   send: (state: RootState) => Promise<Answer>;
@@ -180,6 +184,7 @@ export const change =
     record,
     isShown = () => true,
     isTold = () => true,
+    findSubject,
     begin,
     send,
     lookUp,
@@ -222,7 +227,7 @@ export const change =
         const words = outcome.how === 'unknown' && !mayRepeat ? unsure : failure;
         const mayTell = isTold(getState());
         if (fail && isShown(getState())) await dispatch(take(fail(error)));
-        if (mayTell) tell(words, error);
+        if (mayTell) tell(words, error, findSubject?.(getState()));
       }
       return outcome;
     });

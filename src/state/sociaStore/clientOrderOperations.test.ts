@@ -168,6 +168,17 @@ describe('an open order', () => {
     });
   });
 
+  test('names its client when a payment fails after she has gone on to the next one', async () => {
+    const { contact } = await open(({ status }) => status === 'created');
+    const [paymentId = ''] = detail()?.payments.map(({ id }) => id) ?? [];
+    await failNext(`/v1/custom-cart/payments/${paymentId}/paid`);
+    const late = dispatch(updateCartPayment({ paymentId }));
+    dispatch(clearOrderDetails());
+    await late;
+    const name = `${contact?.first_name} ${contact?.last_name}`;
+    expect(showToastError).toHaveBeenCalledWith(expect.stringContaining(`${name}: Ocurrió`));
+  });
+
   const recount = (cartId: string, sku: string, qty: number) =>
     dispatch(updatingOrderItems(cartId, [{ sku, qty, status: 'pending' }], 'pending', true));
 

@@ -9,6 +9,7 @@ import {
 import { isSameContactAddress } from '@/domain/contactAddresses';
 import type { Contact } from '@/domain/customer';
 import { toCents } from '@/domain/prices';
+import { getUserName } from '@/domain/users';
 import {
   deleteSociaStoreOrderCart,
   getHasPendingOrdersItems,
@@ -282,6 +283,11 @@ const changeOrder = (
 ) =>
   change({
     record: recordOf(cartId),
+    findSubject: ({ sociaStore: { openOrderId, orders } }) => {
+      if (openOrderId === cartId) return;
+      const contact = orders.find((order) => order.cart_id === cartId)?.contact;
+      return contact && getUserName(contact.first_name, contact.last_name);
+    },
     begin: () => {
       rereads.cancel();
       return actions.begin(cartId);
