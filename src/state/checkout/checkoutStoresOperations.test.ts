@@ -82,7 +82,9 @@ test('each postal code is asked for once, and again until there is an answer', a
   };
   await failNext('/v1/estimates', { drop: true });
   await failNext('/v1/estimates', { status: 400 });
-  expect(await ask()).toBe(2);
+  // What was lost is asked again at once.
+  await failNext('/v1/estimates', { status: 503 });
+  expect(await ask()).toBe(3);
   expect(Object.values(slice().estimates)).toEqual(expect.arrayContaining([{}, null]));
   expect(await ask()).toBe(1);
   expect(await ask()).toBe(0);

@@ -5,7 +5,7 @@ import { type DevicePosition, getPickupStock } from '@/services/bagAvailability'
 import { explainFailure } from '@/services/connection';
 import { getSchedules } from '@/services/paymentsService';
 import { getEstimates, getStores } from '@/services/productService';
-import { statusOf } from '@/services/request';
+import { sendAgainUnanswered, statusOf } from '@/services/request';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
@@ -99,7 +99,7 @@ const onTheirWay = new Map<string, Promise<AddressEstimate>>();
 const estimate = (postcode: CustomerAddress['postcode']): Promise<AddressEstimate> => {
   const ask = async (): Promise<AddressEstimate> => {
     try {
-      const found = await getEstimates(postcode);
+      const found = await sendAgainUnanswered(() => getEstimates(postcode));
       // An empty one says that nobody delivers there.
       return found && isEstimated(found) ? found : null;
     } catch (error) {

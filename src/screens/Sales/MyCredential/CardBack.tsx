@@ -21,7 +21,9 @@ export const CardBack = () => {
   return (
     <View style={[card, styles.back]}>
       <Barcode value={customerId} />
-      <Text category="b4">{name}</Text>
+      <Text category="b4" style={styles.name}>
+        {name}
+      </Text>
       {Boolean(validity) && <Text category="b5">{validity}</Text>}
       <Divider style={styles.half} />
       <View style={styles.contact}>
@@ -64,6 +66,7 @@ const styles = StyleSheet.create({
   half: { width: '50%', marginVertical: 4 },
   whole: { alignSelf: 'stretch', marginVertical: 4 },
   contact: { flexDirection: 'row', alignItems: 'center' },
+  name: { textAlign: 'center' },
   note: { textAlign: 'center', color: Colors.GRAY_800 },
   foot: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
 });
