@@ -36,12 +36,11 @@ const take =
     return step && dispatch(step);
   };
 
-const tell = (words: Words | undefined, error: unknown, subject?: string) => {
+const tell = (words: Words | undefined, error: unknown, name = (text: string) => text) => {
   const text = typeof words === 'function' ? words(error) : words;
-  if (!text) return;
   // That text says nothing: whoever has no line reads at least this.
   const reason = text === UNEXPLAINED_FAILURE ? explainFailure(error, text) : text;
-  showToastError(subject ? `${subject}: ${reason}` : reason);
+  if (reason) showToastError(name(reason));
 };
 
 interface Load<Answer> {
@@ -142,7 +141,10 @@ export interface Change<Answer> {
   isShown?: (state: RootState) => boolean;
   /** Whether she hears that it failed: not of what the app does by itself, nor of what she changed since. */
   isTold?: (state: RootState) => boolean;
-  /** Names what has failed where she looks at another one by then, and would take the failure for that one's. */
+  /**
+   * Names what she changes. Once she has left the screen, the message begins with it: there she would take
+   * it for another one's.
+   */
   findSubject?: (state: RootState) => string | undefined;
   begin?: () => Step;
   /** Called when its turn has come: what it reckons from the state is what the last change left. */
@@ -196,6 +198,10 @@ export const change =
   }: Change<Answer>): AppThunk<Promise<Outcome<Answer>>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
+    const isThere = watchScreen();
+    const subject = findSubject?.(getState());
+    const name = (text: string) =>
+      !subject || text.includes(subject) || isThere() ? text : `${subject}: ${text}`;
     const ask = async (): Promise<Outcome<Answer>> => {
       try {
         return { how: 'done', answer: await send(getState()) };
@@ -218,7 +224,7 @@ export const change =
       if (!isSameSession()) return { how: 'late' };
       if (outcome.how === 'done') {
         if (done && isShown(getState())) await dispatch(take(done(outcome.answer)));
-        if (success) showToastSuccess(success);
+        if (success) showToastSuccess(name(success));
       } else {
         const error = outcome.how === 'failed' ? outcome.error : undefined;
         const mayRepeat = isRepeatable && isShown(getState());
@@ -227,7 +233,7 @@ export const change =
         const words = outcome.how === 'unknown' && !mayRepeat ? unsure : failure;
         const mayTell = isTold(getState());
         if (fail && isShown(getState())) await dispatch(take(fail(error)));
-        if (mayTell) tell(words, error, findSubject?.(getState()));
+        if (mayTell) tell(words, error, name);
       }
       return outcome;
     });

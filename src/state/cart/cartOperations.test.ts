@@ -669,14 +669,11 @@ test('who has gone on since the app looked for her bag isn’t told there that i
   await add(SNEAKER);
   await settle();
   mockTell.mockClear();
-  const { navigationRef } = await import('@/routes/navigationRef');
-  let key = 'home';
-  const getCurrentRoute = () => ({ key });
-  const getRootState = () => ({ index: 0, routes: [{ key }] });
-  Object.assign(navigationRef, { current: { getCurrentRoute, getRootState } });
+  const { showScreenForTests } = await import('@/routes/showScreenForTests');
+  showScreenForTests('home');
   await failNext(`/v1/carts/${cart().cart.id}/items`, { status: 500, times: 2 });
   const reading = store.dispatch(bag.updateCart({ isTold: true }));
-  key = 'order';
+  showScreenForTests('order');
   await reading;
   expect(cart().listLoading).toBe('failed');
   expect(mockTell).not.toHaveBeenCalled();

@@ -233,6 +233,7 @@ const add =
     const outcome = await dispatch(
       change({
         record: bagTurn,
+        findSubject: () => item.name,
         begin: slice.addingItemToCart,
         send: () => dispatch(attempt.put),
         lookUp: attempt.find,

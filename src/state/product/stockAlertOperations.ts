@@ -9,12 +9,13 @@ import {
   updateStockAlertsPreferences,
 } from '@/services/stockAlertService';
 import { change, load, type Outcome } from '@/state/operations';
-import type { AppThunk } from '@/state/store';
+import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { forProduct } from './forProduct';
+import { selectSelectedProduct } from './productSelectors';
 import {
   createStockAlertStatus,
   deleteStockAlertStatus,
@@ -47,6 +48,7 @@ export const fetchStockAlerts =
   };
 
 const ALERTS = 'stock alerts';
+const findProductName = (state: RootState) => selectSelectedProduct(state)?.name;
 
 export const createProductStockAlert = (
   customerId: CustomerNumber,
@@ -60,6 +62,7 @@ export const createProductStockAlert = (
     );
   return change({
     record: ALERTS,
+    findSubject: findProductName,
     begin: () => createStockAlertStatus(Status.LOADING),
     send: async () => {
       if (!sku) throw new Error('A size without a SKU has no alerts');
@@ -83,6 +86,7 @@ export const deleteProductStockAlert = (
 ) =>
   change({
     record: ALERTS,
+    findSubject: findProductName,
     begin: () => deleteStockAlertStatus(Status.LOADING),
     send: async () => {
       await deleteStockAlert(customerId, alertId);

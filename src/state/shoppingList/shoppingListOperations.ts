@@ -20,6 +20,7 @@ import {
 } from '@/services/shoppingListService';
 import { addChosenItems } from '@/state/cart/cartOperations';
 import { change, dropRead, load, type Outcome, turnOf } from '@/state/operations';
+import { selectChosenSize, selectSelectedProduct } from '@/state/product/productSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
@@ -45,6 +46,11 @@ const wholeLists =
       turnOf(LISTS),
       listIds.reduce((next, listId) => () => inTurn(turnOf(recordOf(listId)), next), task),
     );
+
+const findNameOf =
+  (listId: ShoppingListId) =>
+  ({ shoppingList }: RootState) =>
+    shoppingList.shoppingLists.find(({ id }) => id === listId)?.name;
 
 const lists = latestOfCustomer();
 const details = latestOfCustomer();
@@ -109,6 +115,7 @@ export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
 export const deleteShoppingList = (shoppingListId: ShoppingListId) =>
   change({
     record: wholeLists([shoppingListId]),
+    findSubject: findNameOf(shoppingListId),
     send: () => made(deleteShoppingLists(shoppingListId)),
     lookUp: () => areGone([shoppingListId]).then(wasMade),
     done: () => slice.removeShoppingList(shoppingListId),
@@ -272,6 +279,7 @@ export const updateItemFromShoppingList =
     return dispatch(
       change({
         record: recordOf(shoppingListId),
+        findSubject: findNameOf(shoppingListId),
         begin: slice.updateShoppingListLoading,
         send: () =>
           updateShoppingList(shoppingListId, sku, { qty, found, store_id: storeSelected }),
@@ -303,6 +311,9 @@ export const addItemToShoppingList = (
   };
   return change({
     record: recordOf(shoppingListId),
+    // Rows of other pages come without their names.
+    findSubject: (state) =>
+      selectChosenSize(state)?.sku === item.sku ? selectSelectedProduct(state)?.name : undefined,
     begin: slice.addItemToShoppingListLoading,
     send: async (state) => {
       before = await count(state).catch(() => undefined);
@@ -355,6 +366,7 @@ export const removeItemFromShoppingList = (
 ) =>
   change({
     record: recordOf(shoppingListId),
+    findSubject: findNameOf(shoppingListId),
     begin: slice.removeItemFromShoppingListLoading,
     send: () => made(removeItemShoppingList(shoppingListId, item.sku)),
     lookUp: async (state) => {

@@ -1,4 +1,5 @@
 import { call } from '@sandbox/testCalls';
+import { showScreenForTests } from '@/routes/showScreenForTests';
 import { updateSociaStoreOrderCartItem } from '@/services/clientOrdersService';
 import { failNext, sendTwice } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
@@ -172,7 +173,9 @@ describe('an open order', () => {
     const { contact } = await open(({ status }) => status === 'created');
     const [paymentId = ''] = detail()?.payments.map(({ id }) => id) ?? [];
     await failNext(`/v1/custom-cart/payments/${paymentId}/paid`);
+    showScreenForTests('her order');
     const late = dispatch(updateCartPayment({ paymentId }));
+    showScreenForTests('the next one');
     dispatch(clearOrderDetails());
     await late;
     const name = `${contact?.first_name} ${contact?.last_name}`;

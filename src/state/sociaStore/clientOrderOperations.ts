@@ -6,10 +6,10 @@ import {
   type CustomCartPayment,
   hasProducts,
 } from '@/domain/clientOrders';
+import { tellName } from '@/domain/clients';
 import { isSameContactAddress } from '@/domain/contactAddresses';
 import type { Contact } from '@/domain/customer';
 import { toCents } from '@/domain/prices';
-import { getUserName } from '@/domain/users';
 import {
   deleteSociaStoreOrderCart,
   getHasPendingOrdersItems,
@@ -141,6 +141,13 @@ export const fetchSociaStoreMoreOrders = (options: OrderListOptions, page = 1) =
     },
   );
 
+const findClientOf =
+  (cartId: CartId) =>
+  ({ sociaStore: { orderDetails, orders } }: RootState) => {
+    const order = [orderDetails, ...orders].find((known) => known?.cart_id === cartId);
+    return order?.contact && tellName(order.contact);
+  };
+
 const acceptMissing = (error: unknown) => {
   if (isMissing(error)) return null;
   throw error;
@@ -149,6 +156,7 @@ const acceptMissing = (error: unknown) => {
 export const deleteCustomCartOrder = (cartId: CartId) =>
   change<unknown>({
     record: recordOf(cartId),
+    findSubject: findClientOf(cartId),
     send: () => deleteSociaStoreOrderCart(cartId),
     lookUp: () => getSociaStoreOrderCustomCart(cartId).then(() => undefined, acceptMissing),
     done: () => {
@@ -283,11 +291,7 @@ const changeOrder = (
 ) =>
   change({
     record: recordOf(cartId),
-    findSubject: ({ sociaStore: { openOrderId, orders } }) => {
-      if (openOrderId === cartId) return;
-      const contact = orders.find((order) => order.cart_id === cartId)?.contact;
-      return contact && getUserName(contact.first_name, contact.last_name);
-    },
+    findSubject: findClientOf(cartId),
     begin: () => {
       rereads.cancel();
       return actions.begin(cartId);

@@ -101,9 +101,9 @@ export const ShoppingListDetailScreen = ({
       ),
     );
   const deleteList = () => {
-    void dispatch(deleteShoppingList(shoppingListId));
     deletion.close();
     navigation.goBack();
+    void dispatch(deleteShoppingList(shoppingListId));
   };
 
   return (

@@ -38,9 +38,9 @@ export const AllProductsPurchasedScreen = ({ cartId }: { cartId: CustomCart['car
           description={`Eliminaremos esta orden de tu lista de órdenes de clientes.${order ? tellDebt(order) : ''}`}
           confirmButtonText="Eliminar orden"
           onPress={() => {
-            void dispatch(deleteCustomCartOrder(cartId));
-            navigation.goBack();
             close();
+            navigation.goBack();
+            void dispatch(deleteCustomCartOrder(cartId));
           }}
           onClose={close}
         />
