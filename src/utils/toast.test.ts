@@ -1,4 +1,4 @@
-import { showToastError, UNEXPLAINED_FAILURE } from './toast';
+import { showToastError, showToastSuccess, UNEXPLAINED_FAILURE } from './toast';
 import { toastBoard } from './toastBoard';
 
 test('a failure without a reason shows only where no other one is being read', () => {
@@ -18,4 +18,14 @@ test('a failure without a reason shows only where no other one is being read', (
   expect(toastBoard.shownBy(host)?.key).not.toBe(first);
   toastBoard.hide();
   leave();
+});
+
+test('what went well doesn’t cover what has just failed', () => {
+  showToastError('Tu primer pago no se guardó');
+  showToastSuccess('¡Pago actualizado con éxito!');
+  expect(toastBoard.read('error')).toBe('Tu primer pago no se guardó');
+  toastBoard.hide();
+  expect(toastBoard.read('success')).toBe('¡Pago actualizado con éxito!');
+  toastBoard.hide();
+  expect(toastBoard.read('success')).toBeUndefined();
 });
