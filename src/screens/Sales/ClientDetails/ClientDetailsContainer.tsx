@@ -106,7 +106,8 @@ export const ClientDetailsContainer = ({
         client={client}
         address={addressSheet?.address}
         isVisible={Boolean(addressSheet)}
-        onClose={() => setAddressSheet(undefined)}
+        // Saved late, one doesn't close the next one's form.
+        onClose={() => setAddressSheet((shown) => (shown === addressSheet ? undefined : shown))}
       />
     </Screen>
   );
