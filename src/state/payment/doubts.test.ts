@@ -248,6 +248,15 @@ test.each([
   expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
 });
 
+test('who subscribes isn’t asked about the shoes whose payment she left in the same cart', async () => {
+  await leaveInDoubt();
+  dispatch(leaveCheckout());
+  await dispatch(removeAllItemsFromCart());
+  await checkOutForTests({ sku: '99010596' });
+  await orderForTests('card', { subscription: { type: 'full', period: 1 } });
+  expect([isConfirmed(), await chargesForTests()]).toEqual([true, [expect.any(Number)]]);
+});
+
 test('after a wrong no, she hears once that she has both', async () => {
   const first = await leaveInDoubt();
   await dispatch(choosePayOnStore());

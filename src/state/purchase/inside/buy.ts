@@ -14,6 +14,7 @@ import {
   isOfBag,
   isOfCart,
   type KnownOrder,
+  mayBeSamePurchase,
   type OrderChoices,
   type PurchaseReport,
   type SentOrder,
@@ -167,7 +168,9 @@ const order =
     const same = unpaid.find((sent) => isSame(sent.document, document));
     if (same) return { how: 'due', sent: same };
 
-    const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
+    const mayBeThis = (sent: SentOrder) =>
+      !sent.seen && mayBeSamePurchase(sent, { kind, document });
+    const earlier = await dispatch(settleDoubts(mayBeThis, isWanted));
     if (earlier) return describeEarlier(earlier);
     // She may be paying something else by now.
     if (!isWanted()) return DROPPED;
@@ -300,7 +303,7 @@ const pay =
     // The same card payment, shown again, can't take money twice.
     const isRepeated = findCardPayment(sent) !== undefined;
     const mayBePaid = (one: SentOrder) =>
-      one.key === sent.key ? !isRepeated : !one.seen && areRelated(one, sent);
+      one.key === sent.key ? !isRepeated : !one.seen && mayBeSamePurchase(one, sent);
     const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
 
