@@ -239,16 +239,20 @@ describe('a customer', () => {
     },
   );
 
-  test('the package never stays in her bag, and the coupon of her shoes waits for them', async () => {
-    await dispatch(addItemToCart({ item: { sku: shoe, qty: 1 } }));
+  test.each([
+    { coupon: 'BIENVENIDA10', qty: 1 },
+    // It has a minimum, which the package doesn't reach.
+    { coupon: 'AHORRA150', qty: 3 },
+  ])('the package never stays in her bag, and $coupon waits for her shoes', async (given) => {
+    await dispatch(addItemToCart({ item: { sku: shoe, qty: given.qty } }));
     await dispatch(getCartItemsList());
-    await dispatch(applyCouponToCart('BIENVENIDA10'));
+    await dispatch(applyCouponToCart(given.coupon));
     await totalsArrived();
     const { catalogs, price } = await choose('DIGITAL');
     expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
     expect(bag()).toHaveLength(catalogs.length);
     expect(Number(selectCart(getState()).subtotalWithDiscount)).toBe(price);
-    expect(await readKeptCoupon(CUSTOMER)).toMatchObject({ coupon: 'BIENVENIDA10' });
+    expect(await readKeptCoupon(CUSTOMER)).toMatchObject({ coupon: given.coupon });
     await failNext('/v1/carts/*', { method: 'DELETE', status: 500 });
     await dispatch(leaveMembership('membership'));
     expect(bag()).not.toContain(shoe);

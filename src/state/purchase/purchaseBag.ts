@@ -66,6 +66,10 @@ const putAlone =
       return dispatch(dropCoupon());
     }
     if (selectCart(getState()).items.length > 0) {
+      // One with a minimum goes with the goods, before the bag is empty.
+      await totalsArrived();
+      const coupon = getCurrentCoupon(getState());
+      if (coupon) await keepCoupon({ coupon, customerId });
       await dispatch(setGoodsAside());
       if (!(await dispatch(emptyBag()))) return false;
     }
