@@ -11,6 +11,8 @@ export interface CartLine {
   name: string;
   /** What this user pays: the member's or the customer's price. */
   price: number;
+  /** The same without promotions, which only the bag's totals know. */
+  usualPrice?: number;
   model: string;
   thumbnail: string;
   division: string;

@@ -13,13 +13,15 @@ export const getCartItemInfoFromProduct = (
   if (!size) throw new Error(`Product ${product.sku} has no size ${sizeSku}`);
   const priceMember = getGroupPrice(size, sociaGroupId);
   const priceCustomer = getGroupPrice(size, customerGroupId);
+  const usualPrice = isSocia ? priceMember : priceCustomer;
   const imageUrls = findCustomAttribute('image_urls', product)?.split(',') ?? [];
   const sizeLabel = findCustomAttribute('size_label', size) ?? '';
   return {
     productId: findCustomAttribute('id_art', product) ?? '',
     sku: size.sku,
     name: size.name,
-    price: isSocia ? priceMember : priceCustomer,
+    price: usualPrice,
+    usualPrice,
     model: findCustomAttribute('modelo', product) ?? '',
     thumbnail: imageUrls[0] ?? '',
     division: findCustomAttribute('division', product) ?? '',

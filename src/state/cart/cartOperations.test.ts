@@ -436,6 +436,18 @@ test('the total counts what is shown, whatever another phone puts in or takes ou
   await until(() => shown().length === 1);
 });
 
+test('a promotion stays on her piece when the bag is read again, also while no totals come', async () => {
+  await signIn();
+  await add('42351747');
+  await settle();
+  const { price, usualPrice = 0 } = cart().cart.items[0] ?? {};
+  expect(price).toBeLessThan(usualPrice);
+  await failNext('/v1/api-composer/carts/*', { status: 503, times: 9 });
+  await store.dispatch(bag.getCartItemsList());
+  await settle();
+  expect(cart().cart.items[0]?.price).toBe(price);
+});
+
 test('totals that do not arrive leave the amount to pay as it was', async () => {
   await add(SNEAKER);
   await settle();

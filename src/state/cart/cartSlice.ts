@@ -59,7 +59,14 @@ const CheckoutSlice = createSlice({
     getCartItems: mark('listLoading', LOADING),
     getCartItemsSuccess: (state, { payload }: PayloadAction<CartLine[]>) => {
       state.listLoading = SUCCESS;
-      state.cart.items = payload;
+      const before = state.cart.items;
+      // Until the totals come, a promotion goes on: without it she would take the offer for over.
+      state.cart.items = payload.map((line) => {
+        const known = before.find(({ sku }) => sku === line.sku);
+        return known && known.usualPrice === line.usualPrice
+          ? { ...line, price: known.price }
+          : line;
+      });
     },
     getCartItemsFailure: mark('listLoading', FAILED),
     getCartTotal: mark('totalLoading', LOADING),
