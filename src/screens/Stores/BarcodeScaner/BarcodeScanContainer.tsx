@@ -49,6 +49,8 @@ export const BarcodeScanContainer = ({
   const [frame, setFrame] = useState<Frame>();
   const [isCodeRead, setCodeRead] = useState(false);
   const [problem, setProblem] = useState<string>();
+  /** Stays after a search in vain: a digit may be wrong, or the line. */
+  const [typedCode, setTypedCode] = useState('');
   /** The product that waits until she has said which store she is in. */
   const [foundKey, setFoundKey] = useState<string>();
   const lookUps = useLatest();
@@ -81,6 +83,7 @@ export const BarcodeScanContainer = ({
     lookUps.cancel();
     setFoundKey(undefined);
     setCodeRead(false);
+    setTypedCode('');
     showSheet(undefined);
   };
 
@@ -216,7 +219,11 @@ export const BarcodeScanContainer = ({
         title="Escribir código"
         showCloseButton
       >
-        <CodeManualTypeModalBody onSearch={(barcode) => lookUp(getScannedProduct({ barcode }))} />
+        <CodeManualTypeModalBody
+          code={typedCode}
+          onChangeCode={setTypedCode}
+          onSearch={(barcode) => lookUp(getScannedProduct({ barcode }))}
+        />
       </BottomSheetModal>
       <StoreSelectionModal
         isVisible={sheet === 'stores'}

@@ -12,6 +12,8 @@ import { Colors } from '@/theme/colors';
 import { sheetBody } from '@/theme/sheetPadding';
 
 interface CodeManualTypeModalBodyProps {
+  code: string;
+  onChangeCode: (code: string) => void;
   /** Ends when the search has. */
   onSearch: (code: string) => Promise<void>;
 }
@@ -19,9 +21,12 @@ interface CodeManualTypeModalBodyProps {
 const SAMPLE = '7501234567893';
 
 /** For labels that no camera can read. */
-export const CodeManualTypeModalBody = ({ onSearch }: CodeManualTypeModalBodyProps) => {
+export const CodeManualTypeModalBody = ({
+  code,
+  onChangeCode,
+  onSearch,
+}: CodeManualTypeModalBodyProps) => {
   const field = useRef<TextInput>(null);
-  const [code, setCode] = useState('');
   const [isMissing, setMissing] = useState(false);
   const [isSearching, setSearching] = useState(false);
 
@@ -61,7 +66,7 @@ export const CodeManualTypeModalBody = ({ onSearch }: CodeManualTypeModalBodyPro
         accessoryRight={<KeyboardIcon width={24} height={24} color={Colors.GRAY_700} />}
         value={code}
         onChangeText={(text) => {
-          setCode(text);
+          onChangeCode(text);
           setMissing(false);
         }}
         onSubmitEditing={() => void search()}
