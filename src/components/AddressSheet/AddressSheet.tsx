@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { AddressFormModal, OWN_ADDRESS } from '@/components/AddressFormModal/AddressFormModal';
@@ -23,6 +24,8 @@ export interface AddressSheetProps {
   /** Once it is saved, before the sheet closes. */
   onSave?: () => void;
   onClose: () => void;
+  /** Above the fields. */
+  children?: ReactNode;
 }
 
 /** One of her own addresses. What she typed stays until it is saved. */
@@ -34,6 +37,7 @@ export const AddressSheet = ({
   isOnlyNamed = false,
   onSave,
   onClose,
+  children,
 }: AddressSheetProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
@@ -65,6 +69,8 @@ export const AddressSheet = ({
       mustValidateZipCodeCoverage={!isOnlyNamed}
       keptFor={address ? undefined : OWN_ADDRESS}
       onSubmit={save}
-    />
+    >
+      {children}
+    </AddressFormModal>
   );
 };

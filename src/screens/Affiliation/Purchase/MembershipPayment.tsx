@@ -261,7 +261,9 @@ export const MembershipPayment = ({
         isOnlyNamed={!isPrinted}
         onSave={() => void sendElsewhere()}
         onClose={() => closeSheet('address')}
-      />
+      >
+        <Text category="b3">También cambia en tu perfil, para tus próximos pedidos.</Text>
+      </AddressSheet>
     </Screen>
   );
 };
