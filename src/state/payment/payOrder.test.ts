@@ -13,6 +13,7 @@ import {
   fetchMyApartadosOrders,
   fetchOrderDetails,
 } from '@/state/myOrdersData/myOrdersDataOperations';
+import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   chargesForTests,
@@ -87,6 +88,11 @@ test('an order that has ended while she looks at it takes no payment', async () 
   await call(`POST /sandbox/orders/${orderId}/expiry`);
   const payment = await dispatch(payOrder({ orderId, preferenceId, isWanted: () => true }));
   expect([payment.how, details().selectedOrder?.status]).toEqual(['late', 'EXPIRED']);
+  // She has gone on to another order, which stays on its page.
+  const next = getState().myOrdersData.myOrders.apartadosOrders.orders[1]?.magento_order_id ?? '';
+  await dispatch(fetchOrderDetails(next));
+  await dispatch(payOrder({ orderId, preferenceId, isWanted: () => false }));
+  expect(selectOpenOrderId(getState())).toBe(next);
 });
 
 test.each([

@@ -111,9 +111,11 @@ const payAgain =
     const standing = await findStanding(known, orders);
     const sent = 'sent' in standing ? standing.sent : known;
     if (standing.how === 'none') {
+      // It would take the place of the order that she has gone on to.
+      if (!isWanted()) return { how: 'late' };
       // It may have ended while she looked at it, and a provider would take her money all the same.
       const details = await dispatch(fetchOrderDetails(orderId, { isTold: false }));
-      if (!orders.isHere()) return { how: 'late' };
+      if (!orders.isHere() || !isWanted()) return { how: 'late' };
       // Also while somebody else reads it anew, the page still says what it said before.
       if (details.how !== 'done') {
         return { how: 'notOpened', error: 'error' in details ? details.error : details.how };
