@@ -38,9 +38,9 @@ const take =
 
 const tell = (words: Words | undefined, error: unknown, name = (text: string) => text) => {
   const text = typeof words === 'function' ? words(error) : words;
+  if (!text) return;
   // That text says nothing: whoever has no line reads at least this.
-  const reason = text === UNEXPLAINED_FAILURE ? explainFailure(error, text) : text;
-  if (reason) showToastError(name(reason));
+  showToastError(name(text === UNEXPLAINED_FAILURE ? explainFailure(error, text) : text));
 };
 
 interface Load<Answer> {

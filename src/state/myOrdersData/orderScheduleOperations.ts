@@ -28,6 +28,7 @@ export const setOrderScheduleSelected = (
   let detailsId: OrderHistoryEntry['magento_order_id'] = orderId;
   return change({
     record: `appointment of ${orderId}`,
+    findSubject: () => `Pedido ${orderId}`,
     isShown: (state) => selectSelectedOrder(state)?.order_id === orderId,
     begin: myOrderUpdateScheduleStateInProgress,
     send: async (state) => {

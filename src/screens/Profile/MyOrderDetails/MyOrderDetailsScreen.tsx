@@ -218,7 +218,10 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
         setIsVisible={scheduling.close}
         data={order}
         storeData={store}
-        onUnsure={() => void dispatch(fetchOrderDetails(orderNumber, { isTold: false }))}
+        // She may look at another order by now.
+        onUnsure={() =>
+          navigation.isFocused() && void dispatch(fetchOrderDetails(orderNumber, { isTold: false }))
+        }
       />
     </>
   );
