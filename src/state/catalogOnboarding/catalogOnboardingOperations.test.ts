@@ -12,6 +12,12 @@ const offeredKinds = () => new Set(selectCatalogState(getState()).catalogs.map((
 test('printed catalogs are offered only while all of them are in stock', async () => {
   await dispatch(fetchCatalogs());
   expect(offeredKinds()).toEqual(new Set(['DIGITAL', 'IMPRESO']));
+  // One lost answer takes none of them away.
+  const offered = selectCatalogState(getState()).catalogs;
+  await failNext('/v1/onboarding-packages', { drop: true });
+  await failNext('/v1/inventories', { drop: true });
+  await dispatch(fetchCatalogs());
+  expect(selectCatalogState(getState()).catalogs).toEqual(offered);
   await failNext('/v1/inventories', { status: 404, times: 100 });
   await dispatch(fetchCatalogs());
   expect(offeredKinds()).toEqual(new Set(['DIGITAL']));
