@@ -101,7 +101,7 @@ test('a visitor’s bag survives a restart and goes to her account', async () =>
 });
 
 test.each([
-  ['is handed over', {}, 'success'],
+  ['is handed over', { lost: true }, 'success'],
   ['can not be handed over', { status: 500 }, 'failed'],
 ])('a visitor’s bag that %s joins what she had in hers', async (_, fault, outcome) => {
   await startApp('socia');
@@ -110,7 +110,7 @@ test.each([
   await startApp();
   await add(OTHER_SNEAKER);
   const path = `/v1/carts/${cart().cart.id}`;
-  if (outcome === 'failed') await failNext(path, { method: 'PUT', ...fault });
+  await failNext(path, { method: 'PUT', ...fault });
   await signIn();
   expect(cart().applyCartToUserLoading).toBe(outcome);
   await until(() => shown().length === 2);
@@ -453,6 +453,9 @@ test('totals that do not arrive leave the amount to pay as it was', async () => 
   await settle();
   const amount = store.getState().checkoutPayment.total;
   expect(amount).toBe(cart().cart.customTotals?.grand_total);
+  // One lost answer is asked for again.
+  await failNext('/v1/api-composer/carts/*', { drop: true });
+  expect(await store.dispatch(bag.getCartTotalList())).toBe(true);
   await failNext('/v1/api-composer/carts/*', { status: 500, times: 2 });
   expect(await store.dispatch(bag.getCartTotalList())).toBe(false);
   expect(cart()).toMatchObject({ totalLoading: 'failed', cart: { itemsQty: 1 } });

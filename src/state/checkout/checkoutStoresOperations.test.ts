@@ -43,6 +43,7 @@ test('stores for the bag are looked for around the customer, and stay when a sea
   });
 
   // One lost answer is asked for again.
+  await failNext('/v1/stores', { drop: true });
   await failNext('/v1/api-composer/nearby-stores/inventories', { lost: true });
   await dispatch(getNearbyStoresForCart(inVeracruz));
   expect([nearest(), slice().status]).toEqual(['Veracruz', 'success']);

@@ -42,7 +42,7 @@ export const getNearbyStoresForCart =
         read: async (state) => {
           const lines = selectCart(state).items;
           const [stores, shown] = await Promise.all([
-            getStores(),
+            sendAgainUnanswered(getStores),
             Promise.all(
               lines.map(async (line) => ({
                 line,
@@ -136,6 +136,8 @@ export const getEstimateForPickitPoint =
     const isAwaited = pointEstimates.begin();
     const postcode = getState().cart.pickitData.point?.postalCode;
     // Without one the step shows the usual time, and not that of the point chosen before.
-    const estimate = postcode && (await getEstimates(String(postcode)).catch(() => null));
+    const estimate =
+      postcode &&
+      (await sendAgainUnanswered(() => getEstimates(String(postcode))).catch(() => null));
     if (isAwaited()) dispatch(checkoutUpdatePickitPointEstimate(estimate || null));
   };

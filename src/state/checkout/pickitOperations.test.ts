@@ -11,6 +11,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToast } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
+import { until } from '@/utils/untilForTests';
 import {
   getPickitBudgetForPoint,
   getPickitEsimateForCart,
@@ -39,7 +40,10 @@ test('a pickup point is chosen on the service’s page, and told by the backend'
   expect(pickit().point).toEqual({});
 
   await choose(83);
+  // Once she has paid, she reads how long it takes there, and not to her own door.
+  await failNext('/v1/estimates', { drop: true });
   await dispatch(getPickitBudgetForPoint());
+  await until(() => getState().checkoutStores.pickitPointEstimate !== null);
   expect(pickit().point).toMatchObject({ name: 'Café La Esquina', postalCode: '06020' });
   dispatch(removePickitPoint());
   expect(pickit().point).toMatchObject({ id: null, direccion: '' });

@@ -25,18 +25,21 @@ import {
 export const ADDRESSES = 'addresses';
 const reads = latestOfCustomer();
 
-const readAddresses = async (): Promise<CustomerAddress[]> => {
+const askForAddresses = async (): Promise<CustomerAddress[]> => {
   const addresses = await getCustomerAddresses();
   if (!addresses) throw new Error('No Address');
   return addresses;
 };
 
+/** Her orders go there: one lost answer neither hides what she has just saved, nor is told as a failure. */
+const readAddresses = () => askForAddresses().catch(askForAddresses);
+
 /** Brings the customer's addresses as the backend has them, with all that she has changed. */
-export const reloadAddresses = (read = readAddresses) =>
+export const reloadAddresses = () =>
   load(reads, {
     record: ADDRESSES,
     begin: profileShippingAddressesLoading,
-    read,
+    read: readAddresses,
     done: (addresses) => async (dispatch) => {
       dispatch(userUpdateAddresses(addresses));
       dispatch(profileShippingAddressesSuccess());
@@ -46,15 +49,12 @@ export const reloadAddresses = (read = readAddresses) =>
     failure: 'No se pudo obtener todas las direcciones',
   });
 
-/** Her order is to go to what she has just saved: one lost answer doesn't hide it. */
-const readChanged = () => readAddresses().catch(readAddresses);
-
 /** Whoever waits for the change sees it, unless the reload fails: it is made all the same. */
 const thenReload =
   (operation: AppThunk<Promise<Outcome<boolean>>>): AppThunk<Promise<Outcome<boolean>>> =>
   async (dispatch) => {
     const outcome = await dispatch(operation);
-    if (outcome.how === 'done') await dispatch(reloadAddresses(readChanged));
+    if (outcome.how === 'done') await dispatch(reloadAddresses());
     return outcome;
   };
 

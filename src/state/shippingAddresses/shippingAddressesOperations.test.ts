@@ -108,7 +108,10 @@ test('whoever has moved finds her open bag going to the new default address', as
 test('the addresses are loaded anew, and stay when that fails', async () => {
   await dispatch(deleteUserAddress(addresses()[0]?.id ?? ''));
   expect(postcodes()).toEqual(['44100', '37000']);
-  await failNext('/v1/customers/me');
+  await failNext('/v1/customers/me', { drop: true });
+  await dispatch(getPostalCodeDataForShippingAddresses());
+  expect(toasts()).toEqual([]);
+  await failNext('/v1/customers/me', { status: 500, times: 2 });
   await dispatch(getPostalCodeDataForShippingAddresses());
   expect([progress().status, postcodes()]).toEqual(['failed', ['44100', '37000']]);
   expect(toasts()).toEqual(['No se pudo obtener todas las direcciones']);
@@ -133,7 +136,7 @@ describe('a change of her addresses whose answer is lost', () => {
   test('a new one that may be there is looked for before it is sent again', async () => {
     const request = await requestFor('76000');
     await failNext(ADDRESSES, { lost: true });
-    await failNext('/v1/customers/me', { drop: true });
+    await failNext('/v1/customers/me', { drop: true, times: 2 });
     expect((await dispatch(addNewUserAddress(request))).how).toBe('unknown');
     expect(toasts()).toEqual([expect.stringMatching(/antes de repetirlo/)]);
     expect((await dispatch(addNewUserAddress(request))).how).toBe('done');
