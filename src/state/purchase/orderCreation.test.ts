@@ -421,6 +421,8 @@ test('no order takes her balance and leaves less than a card can pay', async () 
   leave(10)();
   await orderForTests('card');
   expect(countSent()).toBe(before + 1);
+  // She doesn't have as much: what she has is read again behind it.
+  await until(() => mockToast.mock.lastCall?.[0].text1.startsWith('Tu saldo o crédito'));
 });
 
 test('whoever confirmed her credit too long ago is asked for another code, and not to try later', async () => {
