@@ -1,3 +1,4 @@
+import { differenceInCalendarDays, parseISO } from 'date-fns';
 import type { Customer } from '../customerRecord';
 import { findCustomer, profileOf } from '../customers';
 import { requireCustomer } from '../guard';
@@ -9,7 +10,6 @@ interface OneCustomer {
   Params: { id: string };
 }
 
-const DAY_MS = 24 * 3600_000;
 const ALERT_DAYS = 30;
 
 const changes = {
@@ -44,7 +44,7 @@ const change = (customer: Customer, given: Changes) => {
 const affiliationOf = ({ membership }: Customer) => {
   const endsOn = membership?.endsOn ?? '';
   const daysLeft = membership
-    ? Math.max(0, Math.ceil((Date.parse(endsOn) - Date.now()) / DAY_MS))
+    ? Math.max(0, differenceInCalendarDays(parseISO(endsOn), new Date()))
     : null;
   const isEnding = daysLeft !== null && daysLeft <= ALERT_DAYS;
   return {
