@@ -120,12 +120,8 @@ export const nameGoods = (sent: SentOrder, goods = goodsOf(sent)): string => {
 export const areRelated = (sent: SentOrder, other: Purchase): boolean =>
   isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) || areAlike(sent, other);
 
-/** Whether a payment of the one may have been meant for the other: shoes never pay a membership. */
-export const mayBeSamePurchase = (sent: SentOrder, other: Purchase): boolean =>
-  sent.kind === other.kind ? areRelated(sent, other) : areAlike(sent, other);
-
 /** The cart may be the same because she emptied it for a purchase of another kind. */
-const areAlike = (sent: SentOrder, other: Purchase): boolean =>
+export const areAlike = (sent: SentOrder, other: Purchase): boolean =>
   (isMembership(sent) && sent.kind === other.kind) ||
   productsOf(sent).some((id) => id !== SEMESTRALIDAD_ITEM_ID && productsOf(other).includes(id));
 

@@ -248,13 +248,15 @@ test.each([
   expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
 });
 
-test('who subscribes isn’t asked about the shoes whose payment she left in the same cart', async () => {
-  await leaveInDoubt();
+test('shoes that she has paid don’t fail because she subscribes in the same cart', async () => {
+  await call('PUT /sandbox/habits', { body: { earlierOrder: 'fails' } });
+  const first = await leaveInDoubt();
   dispatch(leaveCheckout());
   await dispatch(removeAllItemsFromCart());
   await checkOutForTests({ sku: '99010596' });
+  answers.push(YES);
   await orderForTests('card', { subscription: { type: 'full', period: 1 } });
-  expect([isConfirmed(), await chargesForTests()]).toEqual([true, [expect.any(Number)]]);
+  expect([(await tellShop(first)).status, await chargesForTests()]).toEqual([204, []]);
 });
 
 test('after a wrong no, she hears once that she has both', async () => {

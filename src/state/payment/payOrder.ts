@@ -11,10 +11,12 @@ import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
 import {
+  areAlike,
+  areRelated,
   beginRecord,
   isOfBag,
   type KnownOrder,
-  mayBeSamePurchase,
+  type SentOrder,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
@@ -142,8 +144,10 @@ const payAgain =
       // It may have been paid or have ended before she answered.
       return dispatch(payAgain(sent, unpaid, true));
     }
+    const mayBeSame = (one: SentOrder) =>
+      one.kind === sent.kind ? areRelated(one, sent) : areAlike(one, sent);
     const earlier = await dispatch(
-      settleDoubts((one) => one.key === sent.key || mayBeSamePurchase(one, sent), isWanted),
+      settleDoubts((one) => one.key === sent.key || mayBeSame(one), isWanted),
     );
     if (!orders.isHere() || !isWanted()) return { how: 'late' };
     if (!earlier) {

@@ -14,7 +14,6 @@ import {
   isOfBag,
   isOfCart,
   type KnownOrder,
-  mayBeSamePurchase,
   type OrderChoices,
   type PurchaseReport,
   type SentOrder,
@@ -168,9 +167,8 @@ const order =
     const same = unpaid.find((sent) => isSame(sent.document, document));
     if (same) return { how: 'due', sent: same };
 
-    const mayBeThis = (sent: SentOrder) =>
-      !sent.seen && mayBeSamePurchase(sent, { kind, document });
-    const earlier = await dispatch(settleDoubts(mayBeThis, isWanted));
+    // Also about other goods: once their cart is sent anew, their order may be over, and her money gone.
+    const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
     // She may be paying something else by now.
     if (!isWanted()) return DROPPED;
@@ -303,7 +301,7 @@ const pay =
     // The same card payment, shown again, can't take money twice.
     const isRepeated = findCardPayment(sent) !== undefined;
     const mayBePaid = (one: SentOrder) =>
-      one.key === sent.key ? !isRepeated : !one.seen && mayBeSamePurchase(one, sent);
+      one.key === sent.key ? !isRepeated : !one.seen && areRelated(one, sent);
     const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
 
