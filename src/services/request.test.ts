@@ -1,5 +1,13 @@
 import { TRY_LATER_MESSAGE } from './connection';
-import { explainUnknown, isTurnedDown, lookUp, RefusedRequest, request } from './request';
+import {
+  explainUnknown,
+  isTurnedDown,
+  lookUp,
+  RefusedRequest,
+  request,
+  sendAgainUnanswered,
+  UnreadableAnswer,
+} from './request';
 
 const answering = (body: string) => `data:text/plain,${encodeURIComponent(body)}`;
 
@@ -24,4 +32,18 @@ test('only a judgement counts as a no', () => {
   expect(judged).toEqual([400, 403, 404, 409, 422]);
   const unknown = statuses.filter((status) => explainUnknown(new RefusedRequest('', status)));
   expect(unknown).toEqual([401, 408, 429, 500, 503]);
+});
+
+test('a lost answer is asked for again, but nobody waits for a line that hangs twice', async () => {
+  jest.useFakeTimers();
+  const lost = new UnreadableAnswer();
+  const sendIt = jest.fn().mockRejectedValueOnce(lost).mockResolvedValueOnce('here');
+  expect(await sendAgainUnanswered(sendIt)).toBe('here');
+  sendIt.mockReset().mockImplementation(async () => {
+    jest.advanceTimersByTime(60_000);
+    throw lost;
+  });
+  await expect(sendAgainUnanswered(sendIt)).rejects.toBe(lost);
+  expect(sendIt).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

@@ -58,12 +58,23 @@ export const isUnanswered = (error: unknown): boolean =>
   error instanceof UnreadableAnswer ||
   (error instanceof RefusedRequest && [502, 504].includes(error.status));
 
+/** Whatever hasn't failed by then hangs, and would hang again. */
+const HANGING_MS = 20_000;
+
 /** For what comes to the same when it is sent twice: one lost answer doesn't make a failure of it. */
-export const sendAgainUnanswered = <Answer>(sendIt: () => Promise<Answer>): Promise<Answer> =>
-  sendIt().catch((error) => {
-    if (!isUnanswered(error)) throw error;
-    return sendIt();
-  });
+export const sendAgainUnanswered = <Answer>(sendIt: () => Promise<Answer>): Promise<Answer> => {
+  let hasHung = false;
+  // Unlike a clock, it stands while the phone is in her pocket.
+  const timer = setTimeout(() => {
+    hasHung = true;
+  }, HANGING_MS);
+  return sendIt()
+    .catch((error) => {
+      if (hasHung || !isUnanswered(error)) throw error;
+      return sendIt();
+    })
+    .finally(() => clearTimeout(timer));
+};
 
 /** The backend answered that there is no such thing. */
 export const isMissing = (error: unknown): boolean =>

@@ -112,7 +112,7 @@ test('an address that is still being saved is the one that the order goes to', a
   await saving;
 
   // It was saved, but what she has now can't be read: nothing is sent to the old one.
-  await failNext('/v1/customers/me', { status: 500, times: 4 });
+  await failNext('/v1/customers/me', { status: 500, times: 2 });
   await dispatch(addNewUserAddress(request));
   expect(await dispatch(sendHome())).toBe(false);
   expect(await dispatch(sendHome())).toBe(true);

@@ -4,6 +4,7 @@ import { isSamePlace, isSavedAs } from '@/domain/deliveryAddresses';
 import { addNewAddress, deleteAddress, editAddress } from '@/services/accountService';
 import { getCustomerAddresses } from '@/services/authenticationService';
 import { getEstimates } from '@/services/productService';
+import { sendAgainUnanswered } from '@/services/request';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { type ChangeReport, change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -32,7 +33,7 @@ const askForAddresses = async (): Promise<CustomerAddress[]> => {
 };
 
 /** Her orders go there: one lost answer neither hides what she has just saved, nor is told as a failure. */
-const readAddresses = () => askForAddresses().catch(askForAddresses);
+const readAddresses = () => sendAgainUnanswered(askForAddresses);
 
 /** Brings the customer's addresses as the backend has them, with all that she has changed. */
 export const reloadAddresses = () =>
