@@ -146,6 +146,9 @@ export const MembershipPayment = ({
     if (!isKnown) setStep('failed');
   };
 
+  const alsoInProfile = (
+    <Text category="b3">También cambia en tu perfil, para tus próximos pedidos.</Text>
+  );
   // iPhones have no key that leads back.
   const another = <LinkButton label="Elegir otro paquete" disabled={isPaying} onPress={onReturn} />;
 
@@ -191,7 +194,9 @@ export const MembershipPayment = ({
           isOnlyNamed={!isPrinted}
           onSave={() => void prepare()}
           onClose={() => closeSheet('address')}
-        />
+        >
+          {isUndelivered && alsoInProfile}
+        </AddressSheet>
       </Screen>
     );
   }
@@ -262,7 +267,7 @@ export const MembershipPayment = ({
         onSave={() => void sendElsewhere()}
         onClose={() => closeSheet('address')}
       >
-        <Text category="b3">También cambia en tu perfil, para tus próximos pedidos.</Text>
+        {alsoInProfile}
       </AddressSheet>
     </Screen>
   );
