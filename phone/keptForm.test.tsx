@@ -4,12 +4,15 @@ import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { ReactElement } from 'react';
 import { Alert, AppState } from 'react-native';
 import { Provider } from 'react-redux';
+import { toAddressValues } from '@/components/AddressForm/toAddressValues';
+import { AddressFormModal } from '@/components/AddressFormModal/AddressFormModal';
 import { AddressSheet } from '@/components/AddressSheet/AddressSheet';
 import { ContactAddressFormModal } from '@/components/ContactAddressFormModal/ContactAddressFormModal';
 import { Form } from '@/components/kit/Form/Form';
 import { isAnythingKept, KeptForm } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import type { CustomCartPaymentType } from '@/domain/clientOrders';
+import { getFormAddressFromCustomerAddress } from '@/domain/deliveryAddresses';
 import type { AffiliateData } from '@/domain/onboarding';
 import { emptyProductRow, type ProductRowsValues } from '@/domain/productRows';
 import type {
@@ -43,6 +46,7 @@ import { resetLocalEarningsMargin, sendNewMargins } from '@/state/myMargins/myMa
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { selectUserAddresses } from '@/state/user/userSelectors';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { DAY_MS } from '@/utils/dates';
 import { Status } from '@/utils/status';
@@ -273,6 +277,42 @@ test('a new client waits for the rest of her data, until she is being saved', as
   expect(await keptClient()).toBeNull();
 });
 
+test('an address that is saved late closes its own form, and not the next one', async () => {
+  await signInForTests();
+  const [address] = selectUserAddresses(stateStore.getState());
+  if (!address) throw new Error('She has no address');
+  const answers: ((isSaved: boolean) => void)[] = [];
+  const onClose = jest.fn();
+  const form = (isVisible: boolean) => (
+    <Provider store={stateStore}>
+      <AddressFormModal
+        isVisible={isVisible}
+        handleClose={onClose}
+        title="Editar dirección"
+        formButtonLabel="Guardar"
+        formData={toAddressValues(getFormAddressFromCustomerAddress(address))}
+        onSubmit={() => new Promise((answer) => answers.push(answer))}
+      />
+    </Provider>
+  );
+  const save = async () => {
+    const asked = answers.length;
+    await waitFor(() => expect(screen.getByLabelText(/Calle/).props.editable).not.toBe(false));
+    await press('Guardar');
+    await waitFor(() => expect(answers).toHaveLength(asked + 1));
+  };
+  render(form(true));
+  await save();
+  screen.rerender(form(false));
+  await waitFor(() => expect(screen.queryByLabelText(/Calle/)).toBeNull());
+  screen.rerender(form(true));
+  await save();
+  await act(async () => answers[0]?.(true));
+  expect(onClose).not.toHaveBeenCalled();
+  await act(async () => answers[1]?.(true));
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
 test('a new address waits for its owner alone, and its postal code is looked up again', async () => {
   await signInForTests();
   const onClose = () => {};
@@ -284,7 +324,7 @@ test('a new address waits for its owner alone, and its postal code is looked up 
       title="Añadir dirección"
       disableContactEdition
       keptFor={id}
-      onSubmit={() => {}}
+      onSubmit={async () => false}
     />
   );
   const street = () => screen.getByLabelText(/Calle/);

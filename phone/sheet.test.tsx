@@ -1,9 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { takeSecondHalf } from '@/platform/doubleTap';
-import { useSheets } from '@/utils/useSheets';
 
 // Without the native driver the animations run here, step by step.
 const { default: driver } = jest.requireActual<{
@@ -232,19 +231,4 @@ test('Android is asked for the keyboard once the window can have it', () => {
   wait(400);
   const asked = [[field, 'focus', []]];
   expect(mockCommand.mock.calls).toEqual(Platform.OS === 'android' ? asked : []);
-});
-
-test('what is saved late closes its own form, and not the one that she has opened since', () => {
-  const { result } = renderHook(() => useSheets<'form'>());
-  const open = () => {
-    act(() => result.current.showSheet('form'));
-    return result.current.closeSheet;
-  };
-  const closeFirst = open();
-  act(() => closeFirst('form'));
-  const closeNext = open();
-  act(() => closeFirst('form'));
-  expect(result.current.sheet).toBe('form');
-  act(() => closeNext('form'));
-  expect(result.current.sheet).toBeUndefined();
 });

@@ -14,6 +14,7 @@ import { selectAddressState } from '@/state/address/addressSelectors';
 import { addressResetState } from '@/state/address/addressSlice';
 import type { AppDispatch } from '@/state/store';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { useLatest } from '@/utils/useLatest';
 
 /** No client's id. */
 export const OWN_ADDRESS = 'Own';
@@ -26,8 +27,8 @@ interface SheetFormProps extends Pick<AddressFormProps, 'isForClient' | 'below'>
   mustValidateZipCodeCoverage?: boolean;
   /** The client whose new address it is, or OWN_ADDRESS: it waits after the phone has ended the app. */
   keptFor?: string;
-  /** A promise keeps the form busy until it ends. */
-  onSubmit: (address: AddressValues) => unknown;
+  /** Answers whether it is saved, and the sheet closes. Until then the form is busy. */
+  onSubmit: (address: AddressValues) => Promise<boolean>;
   /** Fields above those of the address. */
   children?: ReactNode;
 }
@@ -60,7 +61,7 @@ export const AddressFormModal = ({
     <Text category="t1" role="heading" style={styles.title}>
       {title}
     </Text>
-    <SheetForm {...form} />
+    <SheetForm {...form} onSaved={handleClose} />
   </BottomSheetModal>
 );
 
@@ -69,9 +70,12 @@ const SheetForm = ({
   mustValidateZipCodeCoverage,
   keptFor,
   children,
+  onSubmit,
+  onSaved,
   ...form
-}: SheetFormProps) => {
+}: SheetFormProps & { onSaved: () => void }) => {
   const dispatch = useDispatch<AppDispatch>();
+  const saves = useLatest();
   const addressState = useSelector(selectAddressState);
   const zipCode = formData?.zip_code;
 
@@ -85,6 +89,12 @@ const SheetForm = ({
   const lookUp = (code: string) =>
     void dispatch(validateZipCodeThunk(code, mustValidateZipCodeCoverage));
 
+  const save = async (address: AddressValues) => {
+    // She may have closed it meanwhile, and be typing the next one.
+    const isHere = saves.begin();
+    if ((await onSubmit(address)) && isHere()) onSaved();
+  };
+
   return (
     <CustomScrollView testID="addressFormTestId" contentContainerStyle={styles.content}>
       <AddressForm
@@ -92,6 +102,7 @@ const SheetForm = ({
         formData={formData}
         addressState={addressState}
         validateZipCode={lookUp}
+        onSubmit={save}
       >
         <HeldForm />
         {keptFor !== undefined && <KeptAddress owner={keptFor} validateZipCode={lookUp} />}

@@ -54,9 +54,8 @@ export const AddressSheet = ({
       ? editUserAddressCheckout(request, address.id)
       : addNewUserAddressCheckout(request);
     const { how } = await dispatch(operation);
-    if (how !== 'done') return;
-    onSave?.();
-    onClose();
+    if (how === 'done') onSave?.();
+    return how === 'done';
   };
 
   return (

@@ -29,9 +29,8 @@ export const ClientAddressSheet = ({
       ? await onSubmitEditingAddress(address, values)
       : await onSubmitAddingNewAddress(values);
     if (how === 'failed' && client) showToastError('No se pudo agregar o editar la dirección');
-    if (how !== 'done') return;
-    onSave?.();
-    onClose();
+    if (how === 'done') onSave?.();
+    return how === 'done';
   };
   return (
     <ContactAddressFormModal

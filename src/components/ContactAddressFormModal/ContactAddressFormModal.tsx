@@ -30,8 +30,8 @@ interface ContactAddressFormModalProps {
   keptFor?: string;
   /** null: what she has typed can't be swiped away. */
   swipeDirection?: null;
-  /** A promise keeps the form busy until it ends. */
-  onSubmit: (address: ContactAddressValues) => unknown;
+  /** Answers whether it is saved, and the sheet closes. Until then the form is busy. */
+  onSubmit: (address: ContactAddressValues) => Promise<boolean>;
 }
 
 /** Where a member's client receives what she buys. */

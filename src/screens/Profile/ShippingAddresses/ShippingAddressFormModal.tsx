@@ -16,6 +16,7 @@ import {
 } from '@/state/shippingAddresses/shippingAddressesOperations';
 import type { AppDispatch, RootState } from '@/state/store';
 import { askToGoOn } from '@/utils/questions';
+import { useLatest } from '@/utils/useLatest';
 
 /** One of her addresses, and what it is for. The sheet closes once the change is made. */
 export const ShippingAddressFormModal = ({ isVisible, address, onClose }: AddressSheetProps) => {
@@ -27,7 +28,7 @@ export const ShippingAddressFormModal = ({ isVisible, address, onClose }: Addres
     const { how } = await dispatch(
       address ? editUserAddress(request, address.id) : addNewUserAddress(request),
     );
-    if (how === 'done') onClose();
+    return how === 'done';
   };
 
   return (
@@ -69,6 +70,7 @@ const DeleteButton = ({
 }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isDeleting, setDeleting] = useState(false);
+  const deletions = useLatest();
   const remove = async () => {
     const isSure = await askToGoOn({
       title: '¿Eliminar esta dirección?',
@@ -78,9 +80,10 @@ const DeleteButton = ({
     });
     if (!isSure) return;
     setDeleting(true);
+    const isHere = deletions.begin();
     const { how } = await dispatch(deleteUserAddress(address.id));
     setDeleting(false);
-    if (how === 'done') onDelete();
+    if (how === 'done' && isHere()) onDelete();
   };
   return (
     <Button

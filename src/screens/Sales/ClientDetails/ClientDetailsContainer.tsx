@@ -106,8 +106,7 @@ export const ClientDetailsContainer = ({
         client={client}
         address={addressSheet?.address}
         isVisible={Boolean(addressSheet)}
-        // Saved late, one doesn't close the next one's form.
-        onClose={() => setAddressSheet((shown) => (shown === addressSheet ? undefined : shown))}
+        onClose={() => setAddressSheet(undefined)}
       />
     </Screen>
   );

@@ -36,8 +36,7 @@ export const ClientAddressesPanel = ({ contactId }: { contactId: Contact['contac
   const save = async (values: ContactAddressValues) => {
     const address = { ...toAddress(values), ...(edited && { id: edited.address_id }) };
     const { how } = await dispatch(saveOrderContactAddress(contactId, address));
-    // Otherwise she can try again with what she has typed. She may have opened another form by now.
-    if (how === 'done') setForm((shown) => (shown === form ? undefined : shown));
+    return how === 'done';
   };
 
   return (
