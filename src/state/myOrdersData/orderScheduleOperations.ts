@@ -1,5 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
-import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
+import type { ListedOrder, OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getAppointmentTime, type ScheduleSlot } from '@/domain/orderSchedule';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { getScheduleInfo, setSchedules } from '@/services/paymentsService';
@@ -22,13 +22,14 @@ export const setOrderScheduleSelected = (
   storeId: string,
   customerId: CustomerNumber,
   slot: ScheduleSlot,
+  shownNumber?: ListedOrder['orvale_id'],
 ) => {
   const scheduledDate = getAppointmentTime(slot);
   // The number by which its details are asked for. She may look at another order when an answer is lost.
   let detailsId: OrderHistoryEntry['magento_order_id'] = orderId;
   return change({
     record: `appointment of ${orderId}`,
-    findSubject: () => `Pedido ${orderId}`,
+    findSubject: () => (shownNumber ? `Pedido ${shownNumber}` : undefined),
     isShown: (state) => selectSelectedOrder(state)?.order_id === orderId,
     begin: myOrderUpdateScheduleStateInProgress,
     send: async (state) => {

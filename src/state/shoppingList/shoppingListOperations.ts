@@ -366,7 +366,8 @@ export const removeItemFromShoppingList = (
 ) =>
   change({
     record: recordOf(shoppingListId),
-    findSubject: findNameOf(shoppingListId),
+    // The texts say "this product".
+    findSubject: () => item.name,
     begin: slice.removeItemFromShoppingListLoading,
     send: () => made(removeItemShoppingList(shoppingListId, item.sku)),
     lookUp: async (state) => {

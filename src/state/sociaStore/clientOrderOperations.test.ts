@@ -169,8 +169,8 @@ describe('an open order', () => {
     });
   });
 
-  test('names its client when a payment fails after she has gone on to the next one', async () => {
-    const { contact } = await open(({ status }) => status === 'created');
+  test('names itself when a payment fails after she has gone on to the next one', async () => {
+    const { contact, order_id } = await open(({ status }) => status === 'created');
     const [paymentId = ''] = detail()?.payments.map(({ id }) => id) ?? [];
     await failNext(`/v1/custom-cart/payments/${paymentId}/paid`);
     showScreenForTests('her order');
@@ -178,7 +178,7 @@ describe('an open order', () => {
     showScreenForTests('the next one');
     dispatch(clearOrderDetails());
     await late;
-    const name = `${contact?.first_name} ${contact?.last_name}`;
+    const name = `${contact?.first_name} ${contact?.last_name}, orden ${order_id}`;
     expect(showToastError).toHaveBeenCalledWith(expect.stringContaining(`${name}: Ocurrió`));
   });
 

@@ -141,11 +141,12 @@ export const fetchSociaStoreMoreOrders = (options: OrderListOptions, page = 1) =
     },
   );
 
-const findClientOf =
+/** A client may have several. */
+const nameOrder =
   (cartId: CartId) =>
   ({ sociaStore: { orderDetails, orders } }: RootState) => {
     const order = [orderDetails, ...orders].find((known) => known?.cart_id === cartId);
-    return order?.contact && tellName(order.contact);
+    return order?.contact && `${tellName(order.contact)}, orden ${order.order_id}`;
   };
 
 const acceptMissing = (error: unknown) => {
@@ -156,7 +157,7 @@ const acceptMissing = (error: unknown) => {
 export const deleteCustomCartOrder = (cartId: CartId) =>
   change<unknown>({
     record: recordOf(cartId),
-    findSubject: findClientOf(cartId),
+    findSubject: nameOrder(cartId),
     send: () => deleteSociaStoreOrderCart(cartId),
     lookUp: () => getSociaStoreOrderCustomCart(cartId).then(() => undefined, acceptMissing),
     done: () => {
@@ -291,7 +292,7 @@ const changeOrder = (
 ) =>
   change({
     record: recordOf(cartId),
-    findSubject: findClientOf(cartId),
+    findSubject: nameOrder(cartId),
     begin: () => {
       rereads.cancel();
       return actions.begin(cartId);

@@ -217,6 +217,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
         isVisible={scheduling.isOpen}
         setIsVisible={scheduling.close}
         data={order}
+        shownNumber={orderItem.orvale_id}
         storeData={store}
         // She may look at another order by now.
         onUnsure={() =>

@@ -10,7 +10,7 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreMap } from '@/components/StoreMap/StoreMap';
 import { isIos } from '@/config/constants';
-import type { OrderDetails } from '@/domain/orderHistory';
+import type { ListedOrder, OrderDetails } from '@/domain/orderHistory';
 import {
   getFirstDateSchedules,
   getHoursSchedulesRangeForOrder,
@@ -38,6 +38,8 @@ interface PickupScheduleModalProps {
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
   data: OrderDetails;
+  /** The number by which she knows the order. */
+  shownNumber?: ListedOrder['orvale_id'];
   storeData?: Store | null;
   /** Nobody knows whether it is booked: the order itself has to say. */
   onUnsure: () => void;
@@ -61,7 +63,13 @@ export const PickupScheduleModal = (props: PickupScheduleModalProps) => (
 const titleOf = ({ shipping_address }: OrderDetails) =>
   `Programar para recoger en ${shipping_address?.city ?? 'tienda'}`;
 
-const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModalProps) => {
+const Booking = ({
+  data,
+  shownNumber,
+  storeData,
+  setIsVisible,
+  onUnsure,
+}: PickupScheduleModalProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { order_id: orderId, store_id: storeId = '' } = data;
   const customerId = useSelector(selectUserCustomerId);
@@ -101,7 +109,13 @@ const Booking = ({ data, storeData, setIsVisible, onUnsure }: PickupScheduleModa
     if (!chosen) return;
     // Somebody else may have taken it: the next one would stand there, and be booked with her second tap.
     setChoice({ day, hour: chosen.label });
-    const booking = setOrderScheduleSelected(orderId, String(storeId), customerId, chosen.slot);
+    const booking = setOrderScheduleSelected(
+      orderId,
+      String(storeId),
+      customerId,
+      chosen.slot,
+      shownNumber,
+    );
     const { how } = await dispatch(booking);
     if (how === 'done' || how === 'unknown') setIsVisible(false);
     if (how === 'unknown') onUnsure();
