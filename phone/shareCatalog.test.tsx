@@ -8,6 +8,7 @@ import type { CatalogsRoutes } from '@/routes/routeParams';
 import { CatalogWelcomeStep } from '@/screens/Catalogs/ShareCatalog/steps/CatalogWelcomeStep';
 import { ShareCatalogFinalScreen } from '@/screens/Catalogs/ShareCatalogFinal/ShareCatalogFinalScreen';
 import { ShareWays } from '@/screens/Catalogs/ShareCatalogFinal/ShareWays';
+import { creatingCustomCatalog } from '@/state/catalogs/catalogsSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToastError } from '@/utils/toast';
@@ -44,11 +45,15 @@ const onAndroid = Platform.OS === 'android' ? test : test.skip;
 onAndroid('the back key asks before it takes a catalog that she hasn’t passed on', async () => {
   const ask = jest.spyOn(Alert, 'alert').mockImplementation();
   const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  stateStore.dispatch(creatingCustomCatalog({ id: 'a', result: {} }));
   showPage(
     <Stack.Screen
       name="ShareCatalogFinal"
       component={ShareCatalogFinalScreen}
-      initialParams={{ links: { pdf: 'https://a.example', shoppingBag: 'https://b.example' } }}
+      initialParams={{
+        id: 'a',
+        links: { pdf: 'https://a.example', shoppingBag: 'https://b.example' },
+      }}
     />,
   );
   pressBack();

@@ -209,6 +209,13 @@ test('of two catalogs that are built at once, each has its own links', async () 
   expect(new Set(awaited().map(({ result }) => result.links?.pdf)).size).toBe(2);
 });
 
+test('what she has sent isn’t offered again beside the next one', async () => {
+  await build();
+  dispatch(customCatalogPassedOn(awaited()[0]?.id ?? ''));
+  await build('880102');
+  expect(awaited()).toMatchObject([{ result: { catalogId: '880102' } }]);
+});
+
 test('so has each of two that are made of the same one, also when the app ends meanwhile', async () => {
   const PDF = `/v1/catalog/custom-catalog/100001/${MINI_CATALOG}`;
   const differentLinks = () => new Set(awaited().flatMap(({ result }) => result.links?.pdf ?? []));

@@ -27,6 +27,7 @@ import {
   creatingCustomCatalog,
   customCatalogAccepted,
   customCatalogFinished,
+  customCatalogLeft,
 } from './catalogsSlice';
 import { readRememberedCatalogs } from './rememberCatalogs';
 
@@ -45,8 +46,16 @@ export const createCustomCatalogThunk =
   (dispatch, getState) => {
     const request = toRequest(getState(), welcome, catalogId, search);
     const result = { ...awaited.result, prices: describePrices(request) };
+    dispatch(leaveSent());
     return dispatch(make({ ...awaited, result, request }));
   };
+
+/** She has sent them to somebody. Offered once more, they would be taken for the new one. */
+const leaveSent = (): AppThunk => (dispatch, getState) => {
+  for (const { id, result } of getState().catalogs.awaitedCatalogs) {
+    if (result.isPassedOn) dispatch(customCatalogLeft(id));
+  }
+};
 
 /** What couldn't be had is tried once more, with all that she has chosen for it. */
 export const retryCustomCatalog =

@@ -55,7 +55,7 @@ export const ShareCatalogFinalScreen = ({
   const isClientMode = useSelector(selectUserClientMode);
 
   // The page comes by itself, maybe just as she goes back, and nothing leads to the catalog again.
-  const isUnshared = links !== undefined && !catalog?.result.isPassedOn;
+  const isUnshared = links !== undefined && catalog !== undefined && !catalog.result.isPassedOn;
   useBackKey(isUnshared, () => askToLeave(navigation.goBack, NOT_SHARED));
   useEffect(() => {
     if (isIos) navigation.setOptions({ gestureEnabled: !isUnshared });
