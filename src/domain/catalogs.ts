@@ -1,5 +1,5 @@
 import type { CustomerNumber } from './customer';
-import { type EarningsMargin, getMarginType } from './margins';
+import { areMarginsKnown, type EarningsMargin, fillMargins, getMarginType } from './margins';
 import type { ProductSummary, SearchClause, SearchHit } from './search';
 
 type CatalogId = number | string;
@@ -156,9 +156,24 @@ const withoutHerPrices: Partial<Record<CatalogType, string>> = {
 
 /** The prices that she chose for a catalog, in her words. */
 export const describePrices = ({ catalog_type, margins }: CustomCatalogRequest): string =>
-  withoutHerPrices[catalog_type] ??
-  {
+  withoutHerPrices[catalog_type] ?? describeMargins(margins);
+
+const describeMargins = (margins: Partial<EarningsMargin>): string =>
+  ({
     'cv-suggested': 'Ganancia recomendada',
     general: `Ganancia de ${margins.earnings_margin}%`,
     custom: 'Ganancia según el precio',
-  }[getMarginType(margins)];
+  })[getMarginType(margins)];
+
+/** What she earns in her web store, in her words, where a catalog has other prices of hers. */
+export const describeOtherMargins = (
+  type: CatalogType,
+  inCatalog: Partial<EarningsMargin>,
+  inStore: Partial<EarningsMargin>,
+): string | undefined => {
+  if (withoutHerPrices[type] || !areMarginsKnown(inStore)) return undefined;
+  const [own, other] = [inCatalog, inStore].map((margins) =>
+    describeMargins({ ...margins, ...fillMargins(margins) }),
+  );
+  return own === other ? undefined : other;
+};

@@ -1,4 +1,4 @@
-import { SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
+import { describeOtherMargins, SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
 import type { RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
@@ -35,3 +35,11 @@ export const selectCatalogs = ({ catalogs }: RootState) => catalogs.catalogs;
 /** The custom catalogs that are being made, or whose page she hasn't left yet. */
 export const selectAwaitedCatalogs = ({ catalogs }: RootState) => catalogs.awaitedCatalogs;
 export const selectCatalogType = ({ catalogs }: RootState) => catalogs.catalogType;
+
+/** What her clients pay in her web store, where the catalog that she is making says otherwise. */
+export const selectOtherStorePrices = ({ catalogs, myMargins, user }: RootState) =>
+  describeOtherMargins(
+    catalogs.catalogType,
+    myMargins.catalogsConfigurationMargins,
+    user.earningsMargin,
+  );

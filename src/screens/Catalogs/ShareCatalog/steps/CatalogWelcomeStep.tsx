@@ -14,6 +14,7 @@ import { Touchable } from '@/components/kit/Touchable/Touchable';
 import type { CustomCatalogWelcome } from '@/domain/catalogs';
 import { showAlert } from '@/platform/dialog';
 import { isConnectionFailure } from '@/services/connection';
+import { selectOtherStorePrices } from '@/state/catalogs/catalogsSelectors';
 import { setCustomStoreLink } from '@/state/catalogs/catalogsSlice';
 import {
   createDefaultSociaStoreThunk,
@@ -69,6 +70,7 @@ export const CatalogWelcomeStep = ({
   const { firstName, fatherLastName, email, mobileTelephone } =
     useSelector(selectUserPersonalData) ?? {};
   const storeId = useSelector(selectSociaStoreId);
+  const storePrices = useSelector(selectOtherStorePrices);
   const submissions = useLatest();
   const usual = {
     message: `Hola, soy ${firstName ?? ''} ${fatherLastName ?? ''}, y como socia Corvessa estoy aquí para ayudarte a encontrar el producto perfecto para ti`,
@@ -198,6 +200,11 @@ export const CatalogWelcomeStep = ({
                 <CircleInfo width={20} height={20} color={Colors.TEXT_BLACK_500} />
               </Touchable>
             </View>
+          )}
+          {linksStore && storePrices && (
+            <Text category="b3">
+              {`Los precios de tu tienda no son los de este catálogo: ahí tienes "${storePrices}". Los cambias en "Porcentaje de ganancias".`}
+            </Text>
           )}
           <Divider />
           <Text category="b1" role="heading">
