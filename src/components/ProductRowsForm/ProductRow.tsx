@@ -9,7 +9,12 @@ import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { SelectModal, type SelectModalProps } from '@/components/kit/SelectModal/SelectModal';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import { emptyProductRow, knownSizes, type ProductQuantityRow } from '@/domain/productRows';
+import {
+  emptyProductRow,
+  findChosenSize,
+  knownSizes,
+  type ProductQuantityRow,
+} from '@/domain/productRows';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
@@ -27,6 +32,8 @@ export interface ProductRowProps {
   isOnly: boolean;
   onRemove: () => void;
   quantityPlaceholder: string;
+  /** Where its sizes are, if they are those of one store. */
+  storeName?: string;
   /** Size and quantity may stay empty where there is none to choose. */
   allowsUnknown?: boolean;
   disabled?: boolean;
@@ -46,6 +53,7 @@ export const ProductRow = ({
   isOnly,
   onRemove,
   quantityPlaceholder,
+  storeName,
   allowsUnknown = false,
   disabled = false,
   onSizeChange,
@@ -81,6 +89,17 @@ export const ProductRow = ({
   useEffect(() => {
     if (hasSizes) checkAgain();
   }, [hasSizes]);
+
+  // It may be sold out by now, or she has chosen a store that hasn't got it.
+  const isGone =
+    isOfRow &&
+    product.status === Status.SUCCESS &&
+    row.size !== '' &&
+    !findChosenSize(row, product);
+  const dropSize = useEffectEvent(() => fill(`${name}.size`, ''));
+  useEffect(() => {
+    if (isGone) dropSize();
+  }, [isGone]);
 
   // The row may have moved up by the time that she stops typing.
   const lookUp = useEffectEvent(() => {
@@ -189,7 +208,7 @@ export const ProductRow = ({
       )}
       {hasNoSizes && (
         <Text category="b12" style={styles.note}>
-          Sin tallas disponibles
+          Sin tallas disponibles{storeName && ` en ${storeName}`}
         </Text>
       )}
     </View>

@@ -20,7 +20,12 @@ export interface RowTitles {
 interface ProductRowListProps
   extends Pick<
     ProductRowProps,
-    'handleSearch' | 'debounceTime' | 'quantityPlaceholder' | 'allowsUnknown' | 'disabled'
+    | 'handleSearch'
+    | 'debounceTime'
+    | 'quantityPlaceholder'
+    | 'storeName'
+    | 'allowsUnknown'
+    | 'disabled'
   > {
   rows: ProductRows;
   /** What was looked up, each in the place of its row. */

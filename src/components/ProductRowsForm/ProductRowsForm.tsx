@@ -17,6 +17,8 @@ interface ProductRowsFormProps {
   onItemChange?: () => void;
   products: MultiOrderRow[];
   titles: RowTitles;
+  /** Where the sizes are, if they are those of one store. */
+  storeName?: string;
   disabled?: boolean;
 }
 

@@ -12,6 +12,7 @@ import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelecto
 import { selectSellingTerms } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserSelStore } from '@/state/user/userSelectors';
+import { selectUserFavoriteStore } from '@/state/user/userStoreSelectors';
 import { getMexicanDay } from '@/utils/dates';
 import { useAppReturn } from '@/utils/useAppReturn';
 import type { NewOrderValues } from './newOrderValues';
@@ -37,8 +38,23 @@ export const NewOrderProducts = ({
   const readRows = () => getValues('search');
   const { sizes: products } = useSelector(sociaStoreNewOrderSelector);
   const storeId = useSelector(selectUserSelStore);
+  const storeName = useSelector(selectUserFavoriteStore);
 
-  // Rows that come back after the phone has ended the app: nothing that she types asks for it.
+  const lookUp = (productId: string, index: number) =>
+    void dispatch(getSociaStoreNewOrderProductsSizes(productId, index, false));
+
+  // Another store has other sizes.
+  const lookUpAgain = useEffectEvent(() => {
+    for (const [index, { productId }] of products.entries()) {
+      if (productId) lookUp(productId, index);
+    }
+  });
+  useEffect(() => {
+    if (storeId) lookUpAgain();
+  }, [storeId]);
+
+  // Rows that come back after the phone has ended the app, or whose sizes came late: nothing that she types
+  // asks for it.
   const askForTotal = useEffectEvent(() => {
     const wanted = readRows().flatMap((row, index) =>
       row.size && Number(row.quantity) > 0 ? [findChosenSize(row, products[index])] : [],
@@ -66,15 +82,16 @@ export const NewOrderProducts = ({
       <Text category="t2" role="heading">
         Productos
       </Text>
-      {/* The sizes are those that come to her store. */}
-      {storeId === undefined && <StoreSelect />}
+      <View style={styles.store}>
+        <Text category="b9">Tallas disponibles en:</Text>
+        <StoreSelect disabled={disabled} />
+      </View>
       <ProductRowsForm
         products={products}
         titles={rowTitles}
         debounceTime={PAUSE_MS}
-        handleSearch={(productId, index) =>
-          void dispatch(getSociaStoreNewOrderProductsSizes(productId, index, false))
-        }
+        handleSearch={lookUp}
+        storeName={storeName}
         removeItem={(index) => removeItem(index, readRows())}
         onItemChange={() => changeItems(readRows)}
         disabled={disabled || storeId === undefined}
@@ -83,4 +100,7 @@ export const NewOrderProducts = ({
   );
 };
 
-const styles = StyleSheet.create({ products: { gap: 16, marginVertical: 20 } });
+const styles = StyleSheet.create({
+  products: { gap: 16, marginVertical: 20 },
+  store: { gap: 8 },
+});

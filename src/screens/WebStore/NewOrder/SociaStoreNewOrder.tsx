@@ -52,7 +52,7 @@ export const SociaStoreNewOrder = ({
           changeItems={order.changeItems}
           removeItem={order.removeItem}
           disabled={order.isPlacing}
-          hasTotal={order.payment !== undefined}
+          hasTotal={order.hasTotal}
         />
         {order.payment && (
           <NewOrderPayment

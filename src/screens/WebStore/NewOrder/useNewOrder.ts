@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { CustomCart, CustomCartPaymentType } from '@/domain/clientOrders';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
@@ -19,7 +19,7 @@ import {
   selectSociaStoreNewCart,
 } from '@/state/sociaStore/sociaStoreSelectors';
 import { clearNewOrderInfo } from '@/state/sociaStore/sociaStoreSlice';
-import type { AppDispatch } from '@/state/store';
+import type { AppDispatch, RootState } from '@/state/store';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { Status } from '@/utils/status';
 import { showToastError, showToastSuccess } from '@/utils/toast';
@@ -32,6 +32,7 @@ const PAUSE_MS = 1000;
 /** The order that a member writes for a client: it begins and ends with its form. */
 export const useNewOrder = (onPlaced: () => void) => {
   const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const { cart, isLoading } = useSelector(selectSociaStoreNewCart);
   const lastPlaced = useSelector(selectLastPlacedOrder);
   const { sizes: products } = useSelector(sociaStoreNewOrderSelector);
@@ -41,6 +42,8 @@ export const useNewOrder = (onPlaced: () => void) => {
   const visit = useLatest();
   const edits = useLatest();
   const [isOutdated, setOutdated] = useState(false);
+  /** She has chosen another store: the total waits until it is known which sizes that one has. */
+  const [isWaiting, setWaiting] = useState(false);
 
   useEffect(() => {
     void dispatch(createCustomCartForOrder());
@@ -71,6 +74,10 @@ export const useNewOrder = (onPlaced: () => void) => {
     const asked = rows
       .map((row, index) => ({ ...row, index }))
       .filter(({ size, quantity }) => size !== '' && Number(quantity) > 0);
+    const { sizes: found } = sociaStoreNewOrderSelector(getState());
+    const isKnown = asked.every((row) => findChosenSize(row, found[row.index]));
+    setWaiting(!isKnown);
+    if (!isKnown) return;
     const outcome = await dispatch(updateNewSociaStoreOrderItems(asked));
     if (!isHere()) return;
     if (outcome.how === 'done' && isUnchanged()) setOutdated(false);
@@ -85,6 +92,7 @@ export const useNewOrder = (onPlaced: () => void) => {
     paymentType,
     choosePayment: setPaymentType,
     payment: hasItems ? { options, chosen: chosen?.type, isOutdated } : undefined,
+    hasTotal: hasItems && !isWaiting,
 
     /** Brings the order in line with the rows once she pauses. */
     changeItems: (readRows: () => ProductQuantityRow[]) => {
