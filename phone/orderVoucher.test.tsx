@@ -23,7 +23,6 @@ const PaymentsOf = ({ order }: { order: OrderDetails }) => (
   <OrderPayments
     order={order}
     kind="delivery"
-    isInReview={false}
     isPaying={false}
     onPay={() => {}}
     onShowReference={() => {}}

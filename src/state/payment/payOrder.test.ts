@@ -35,7 +35,7 @@ import { toastBoard } from '@/utils/toastBoard';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
 import { keepOthers } from './inside/surplus';
-import { payOrder, readIsInReview } from './payOrder';
+import { payOrder, readPaymentDoubt } from './payOrder';
 import { PAYMENT_FAILURES } from './takePayment';
 
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
@@ -150,7 +150,7 @@ test.each([
   const preferenceId = details().selectedOrder?.mercado_pago_preference_id ?? '';
   dispatch(finishMercadoPagoFlow(await payOnPageForTests('review')));
   expect((await payment).how).toBe('pending');
-  expect(await dispatch(readIsInReview(orderId))).toBe(true);
+  expect(await dispatch(readPaymentDoubt(orderId))).toBe('inReview');
   await dispatch(lookAfterOrders());
   answers.push(async () => {
     if (meanwhile !== 'nothing') await call(`POST /sandbox/orders/${orderId}/${meanwhile}`);
@@ -296,6 +296,7 @@ test('a try that never came to a payment isn’t paid unasked once she has bough
   await orderForTests('card');
   dispatch(leaveCheckout());
   await dispatch(fetchOrderDetails(orderId));
+  expect(await dispatch(readPaymentDoubt(orderId))).toBe('replaced');
   answers.push('Volver');
   const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
   expect((await payOrderForTests(payment, 'card')).how).toBe('late');
@@ -342,7 +343,7 @@ test('who got a voucher on the card sheet as the line broke off reads that she h
   expect(paymentStatus).toBe('in_process');
   await dispatch(lookAfterOrders());
   expect(getState().order.orderCreated.paymentStatus).toBeUndefined();
-  expect(await dispatch(readIsInReview(orderId))).toBe(false);
+  expect(await dispatch(readPaymentDoubt(orderId))).toBeUndefined();
   await dispatch(fetchOrderDetails(orderId));
   const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
   expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
@@ -362,7 +363,7 @@ test.each([
       payOrderForTests(dispatch(payOrder({ orderId, isWanted: () => true })), 'card');
     await failNext(INTENTS, { method: 'GET', drop: true, times: given.lost });
     expect((await pay()).how).toBe('pending');
-    expect(await dispatch(readIsInReview(orderId))).toBe(true);
+    expect(await dispatch(readPaymentDoubt(orderId))).toBe('inReview');
     answers.push(...given.asked);
     expect((await pay()).how).toBe(given.outcome);
     expect([answers, await chargesForTests()]).toEqual([[], [828]]);

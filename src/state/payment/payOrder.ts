@@ -233,12 +233,16 @@ const recordFromHistory = (
   };
 };
 
-/** Whether a bank still looks into her payment: the shop's answer doesn't say so. */
-export const readIsInReview =
-  (orderId: UnpaidOrder['orderId']): AppThunk<Promise<boolean>> =>
+/** Why an unpaid order may need no payment: a bank looks into one, or she has completed another order. */
+export type PaymentDoubt = 'inReview' | 'replaced';
+
+/** The shop's answer doesn't say so. */
+export const readPaymentDoubt =
+  (orderId: UnpaidOrder['orderId']): AppThunk<Promise<PaymentDoubt | undefined>> =>
   async (_dispatch, getState) => {
     const sent = await sentOrdersOf(selectUserCustomerId(getState())).findOrder(orderId);
-    return isInReview(sent?.paymentStatus);
+    if (isInReview(sent?.paymentStatus)) return 'inReview';
+    return sent?.replacedBy === undefined ? undefined : 'replaced';
   };
 
 /** While she looks at the order, it tells what the provider tells the shop. */

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { MissingLine } from '@/domain/availability';
@@ -141,6 +141,12 @@ export const ShippingTypeStep = ({
     setShowPickitModal(false);
     if (!hasPoint) dispatch(leavePickupPoints());
   };
+
+  // She has left the checkout from the map. Next time she isn't asked to choose again what she never chose.
+  const leave = useEffectEvent(() => {
+    if (!point) dispatch(leavePickupPoints());
+  });
+  useEffect(() => () => leave(), []);
 
   const submission = (): AppThunk<Promise<boolean>> | undefined => {
     if (type === DELIVERY_TYPE.STORE_ADDRESS) return store && submitStorePickup(store);

@@ -26,7 +26,7 @@ import {
   selectSelectedOrder,
   selectStatus,
 } from '@/state/myOrdersData/myOrdersDataSelectors';
-import { payOrder, readIsInReview } from '@/state/payment/payOrder';
+import { type PaymentDoubt, payOrder, readPaymentDoubt } from '@/state/payment/payOrder';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
@@ -99,7 +99,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
   const dispatch = useDispatch<AppDispatch>();
   const store = useSelector(selectOrderStoreSelected);
   const [isPaying, setPaying] = useState(false);
-  const [isInReview, setInReview] = useState(false);
+  const [doubt, setDoubt] = useState<PaymentDoubt>();
   const policies = useSheet();
   const scheduling = useSheet();
 
@@ -111,8 +111,8 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
   useEffect(() => {
     if (isPaying) return undefined;
     let isAwaited = true;
-    void dispatch(readIsInReview(orderNumber)).then(
-      (found) => isAwaited && setInReview(found && !isPaid(order)),
+    void dispatch(readPaymentDoubt(orderNumber)).then(
+      (found) => isAwaited && setDoubt(isPaid(order) ? undefined : found),
     );
     return () => {
       isAwaited = false;
@@ -165,7 +165,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
                 <OrderPayments
                   order={order}
                   kind={kind}
-                  isInReview={isInReview}
+                  doubt={doubt}
                   isPaying={isPaying}
                   onPay={() => void pay()}
                   onShowReference={(paymentRefURL) =>

@@ -9,6 +9,7 @@ import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff, isHomeDelivery, isPaid } from '@/domain/orderProgress';
 import { isTillPayment } from '@/domain/payment';
+import type { PaymentDoubt } from '@/state/payment/payOrder';
 import { Colors } from '@/theme/colors';
 import { SURFACE_RADIUS } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
@@ -36,6 +37,7 @@ const AT_THE_TILL =
 
 /** How long the shop waits is only known of vouchers and tills. It doesn't urge who has just paid one. */
 const MAY_EXPIRE = 'Si no recibimos tu pago a tiempo, tu pedido vence.';
+const REPLACED = 'También completaste otro pedido. Si es la misma compra, no pagues este.';
 const PAID_ALREADY = 'Si ya pagaste, no pagues otra vez.';
 /** Where she collects an order, its appointment says how long it takes. */
 const PAID_IN_CASH = `Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa. ${PAID_ALREADY}`;
@@ -43,14 +45,14 @@ const PAID_IN_CASH = `Los pagos en efectivo pueden demorar hasta 2 días para re
 type OrderPaymentsProps = {
   order: OrderDetails;
   kind: OrderKind;
-  isInReview: boolean;
+  doubt?: PaymentDoubt;
 } & Pick<WebPaymentActionsProps, 'isPaying' | 'onPay' | 'onShowReference'>;
 
 /** With what the order is paid, and what she can do while it isn't. */
-export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaymentsProps) => {
+export const OrderPayments = ({ order, kind, doubt, ...actions }: OrderPaymentsProps) => {
   const isUnpaid = getOrderStep(order)?.index === 0;
   const cashNote = isHomeDelivery(order) ? PAID_IN_CASH : PAID_ALREADY;
-  const voucherNote = isInReview ? undefined : `${PAY_IN_TIME} ${cashNote}`;
+  const voucherNote = doubt ? undefined : `${PAY_IN_TIME} ${cashNote}`;
   return (
     <OrderSection
       title="Forma de pago"
@@ -84,7 +86,9 @@ export const OrderPayments = ({ order, kind, isInReview, ...actions }: OrderPaym
             ))}
             {isUnpaid && (method === 'MERCADOPAGO' || method === 'STRIPE') && (
               <>
-                {isInReview ? <PaymentInReview /> : <Text category="b5">{MAY_EXPIRE}</Text>}
+                {!doubt && <Text category="b5">{MAY_EXPIRE}</Text>}
+                {doubt === 'inReview' && <PaymentInReview />}
+                {doubt === 'replaced' && <AlertContainer type="info" message={REPLACED} />}
                 {order.mercado_pago_preference_id ? (
                   <WebPaymentActions
                     order={order}
