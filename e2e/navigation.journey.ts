@@ -105,12 +105,19 @@ journey(
 );
 
 journey('a message opens over the product that she is on, which keeps her size', async (app) => {
+  app.expectProblems(/500: GET .*\/inventories/);
   const { page } = app;
   const product = '/productos/tenis-casual-amapola-412306';
   await app.open();
   await app.open(product);
   await page.getByRole('button', { name: 'Talla 23', exact: true }).click();
+  // One about the product itself loads it again.
+  await app.fail({ method: 'GET', path: '/v1/inventories', status: 500, times: 1 });
   await tapMessage(app, 'El mismo', product.slice(1));
+  await page.getByText('No pudimos consultar las tallas').waitFor();
+  await page.getByRole('tab', { name: 'Tiendas' }).click();
+  await tapMessage(app, 'Ya llegó', product.slice(1));
+  await page.getByRole('button', { name: 'Agregar a bolsa', disabled: false }).waitFor();
   await tapMessage(app, 'Para ella', 'lp/tenis');
   await page.waitForURL('/lp/tenis');
   await tapMessage(app, 'Otro', 'productos/botin-mezquite-421001');
@@ -121,7 +128,7 @@ journey('a message opens over the product that she is on, which keeps her size',
   await page.waitForURL(product);
   await page.getByRole('button', { name: 'Talla 23', exact: true, pressed: true }).waitFor();
   await page.goBack();
-  await page.waitForURL('/');
+  await page.waitForURL('/Store');
 });
 
 journey(

@@ -117,8 +117,13 @@ const findFlow = () => {
 
 const push = (stack: AnyStack, name: string, params?: object): void => {
   const open = stack.routes.at(-1);
-  if (open?.name !== name || contentOf(open.params) !== contentOf(params)) {
+  const isOpen = open?.name === name && contentOf(open.params) === contentOf(params);
+  if (!isOpen) {
     navigationRef.current?.dispatch({ ...StackActions.push(name, params), target: stack.key });
+  } else if (name === Routes.Product) {
+    // New parameters load it again: a size that she waits for may be there by now.
+    const anew = CommonActions.setParams({ isSwitched: undefined });
+    navigationRef.current?.dispatch({ ...anew, source: open.key, target: stack.key });
   }
 };
 

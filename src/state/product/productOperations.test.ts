@@ -272,7 +272,10 @@ describe('stock in the stores', () => {
     expect(selectIsInReach(getState())).toBe(false);
   });
 
-  test('is looked up again with the prices of the day', async () => {
+  test.each([
+    ['with the prices of the day', refreshProduct],
+    ['as its page is opened again', () => showProduct(SNEAKER)],
+  ])('is looked up again %s', async (_when, readAgain) => {
     dispatch(setSelectedStore(12));
     await load();
     const size = product().selectedProductSizes?.availabilities[4];
@@ -284,7 +287,7 @@ describe('stock in the stores', () => {
     }));
     dispatch(updateOtherStores({ '24.5': yesterday ?? [] }));
     expect(selectChosenStoreStock(getState())).toEqual({ isThere: true, quantity: 4 });
-    await dispatch(refreshProduct());
+    await dispatch<Promise<unknown>>(readAgain());
     expect(selectChosenStoreStock(getState())).toEqual({ isThere: false, quantity: 0 });
   });
 

@@ -58,8 +58,6 @@ export const refreshProduct = (): AppThunk<Promise<boolean>> => async (dispatch,
   for (const action of others) dispatch(action);
   if (!sizes) return false;
   for (const action of [...sizes, productAvailabilitySuccess()]) dispatch(action);
-  // Until the stores have answered, her own one's stock is told by the sizes, not by what it had.
-  dispatch(nearbyStoresResetState());
   dispatch(takeUpSizes());
   return true;
 };
@@ -108,6 +106,8 @@ export const chooseSize =
 const takeUpSizes = (): AppThunk => (dispatch, getState) => {
   const [size, ...others] = selectProductSizeAvailabilities(getState()) ?? [];
   if (size && others.length === 0 && !selectChosenSize(getState())) dispatch(chooseSize(size));
+  // Until the stores have answered, her own one's stock is told by the sizes, not by what it had.
+  dispatch(nearbyStoresResetState());
   void dispatch(findStock());
 };
 
