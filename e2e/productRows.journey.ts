@@ -103,6 +103,8 @@ journey('A member types a whole list of products into her bag', async (app) => {
 
   // Two rows ask for too many of one size, though each alone looks right.
   await rows.add();
+  await toBag.click();
+  await page.getByText('Escribe el ID del producto o elimina el renglón vacío.').waitFor();
   await rows.id(3).fill('412417');
   await rows.choose(3, '23');
   await rows.quantity(3).fill('13');

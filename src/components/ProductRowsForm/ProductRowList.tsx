@@ -1,4 +1,4 @@
-import { useWatch } from 'react-hook-form';
+import { get, useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { AddButton } from '@/components/kit/AddButton/AddButton';
 import { FormArea } from '@/components/kit/Form/FormArea';
@@ -90,7 +90,13 @@ export const ProductRowList = ({
 /** Nothing else says why a row is refused. */
 const QuantityNote = () => {
   const rows: ProductQuantityRow[] = useWatch({ name: 'search' }) ?? [];
-  const [problem] = rows.flatMap(({ quantity }) => (quantity && explainQuantity(quantity)) || []);
+  const { errors } = useFormState();
+  const [problem] = rows.flatMap(({ productId, quantity }, index) => {
+    // She has added it for a product that didn't come.
+    const isLeftEmpty = !productId && rows.length > 1 && get(errors, `search.${index}`);
+    if (isLeftEmpty) return 'Escribe el ID del producto o elimina el renglón vacío.';
+    return (quantity && explainQuantity(quantity)) || [];
+  });
   return (
     problem && (
       <Text category="b2" role="alert" style={styles.problem}>
