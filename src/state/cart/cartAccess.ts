@@ -11,6 +11,7 @@ import { latest, watchSession } from '@/utils/lateAnswers';
 import { showToast } from '@/utils/toast';
 import { selectCart, selectCartId } from './cartSelectors';
 import { createCart, setupCart } from './cartSlice';
+import { readGoodsAside } from './leftPurchase';
 
 /**
  * What changes the bag reaches the server one by one. So no change overtakes another, and several
@@ -81,14 +82,17 @@ const knownCart = (): AppThunk<Promise<CartId | undefined>> => async (_dispatch,
 
 /**
  * Bought on another phone, the bag takes along what she chose for it here: the next one isn't sent to that
- * client, nor paid with that credit. An order of her own that closed it may still need it.
+ * client, nor paid with that credit. An order of her own that closed it may still need it, and so do the goods
+ * that made room for a membership.
  */
 const forgetChoices =
   (known: CartId | undefined, next: CartId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!known || String(known) === String(next)) return;
     const { items } = selectCart(getState());
-    const orders = await sentOrdersOf(selectUserCustomerId(getState())).findOfBag(known);
+    const customerId = selectUserCustomerId(getState());
+    if ((await readGoodsAside(customerId)).length > 0) return;
+    const orders = await sentOrdersOf(customerId).findOfBag(known);
     if (!orders.every(({ isCartOpen }) => isCartOpen)) return;
     // The other phone may have ordered it without paying, and put it all back.
     const lines = await cartService.getCartItems(next).catch(() => null);

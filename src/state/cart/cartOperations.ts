@@ -395,9 +395,12 @@ export const removeItemFromCart =
 
 const isTold = () => false;
 
-/** What the app itself put into the bag, or empties for another purchase: she hears only what comes of it. */
+/**
+ * What the app itself put into the bag, or empties for another purchase: she hears only what comes of it. Unless
+ * the goods are given up, what she chose for her bag waits for those that come back.
+ */
 export const removeItemsFromCart =
-  (lines: CartLine[]): AppThunk<Promise<void>> =>
+  (lines: CartLine[], { isGivenUp = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(slice.removingCartItem());
     const removed: CartLine[] = [];
@@ -410,7 +413,8 @@ export const removeItemsFromCart =
       if (outcome.answer) removed.push(line);
     }
     dispatch(slice.removingCartItemsSuccess(removed));
-    if (selectCart(getState()).items.length === 0) dispatch(checkoutChoicesResetState());
+    const isEmptied = selectCart(getState()).items.length === 0;
+    if (isGivenUp && isEmptied) dispatch(checkoutChoicesResetState());
     if (removed.length < lines.length) void dispatch(getCartItemsList());
     await dispatch(getCartTotalList());
   };
@@ -426,7 +430,6 @@ export const removeAllItemsFromCart = (): AppThunk<Promise<void>> => async (disp
   }
   if (isEmptied) await dispatch(getCartTotalList());
   if (!isSameSession()) return;
-  if (isEmptied) dispatch(checkoutChoicesResetState());
   dispatch(isEmptied ? slice.removingAllCartItemsSuccess() : slice.removingAllCartItemsFailed());
 };
 

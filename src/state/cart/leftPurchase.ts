@@ -1,9 +1,10 @@
 import type { CustomerNumber } from '@/domain/customer';
+import type { Piece } from '@/domain/pieces';
 import { readNotes, writeNote } from '@/utils/customerNotes';
 import { settleReading } from '@/utils/owedReadings';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 
-const { LONE_PURCHASE } = STORAGE_IDENTIFIERS;
+const { LONE_PURCHASE, GOODS_ASIDE } = STORAGE_IDENTIFIERS;
 
 /**
  * What was put into her bag to be bought alone, and not taken out again: a subscription or a membership.
@@ -24,3 +25,7 @@ export const noteLeftPurchase = async (
   settleReading('purchase');
   await writeNote(LONE_PURCHASE, customerId, JSON.stringify(skus));
 };
+
+/** What made room for it, and comes back into her bag. */
+export const readGoodsAside = async (customerId: CustomerNumber): Promise<Piece[]> =>
+  JSON.parse((await readNotes(GOODS_ASIDE))?.[customerId] ?? '[]');

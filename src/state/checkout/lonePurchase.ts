@@ -1,8 +1,8 @@
-import { findSurplus, type Piece } from '@/domain/pieces';
+import { findSurplus } from '@/domain/pieces';
 import { putBack } from '@/state/cart/cartAccess';
 import { removeItemsFromCart, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
+import { noteLeftPurchase, readGoodsAside, readLeftPurchase } from '@/state/cart/leftPurchase';
 import { turnOf } from '@/state/operations';
 import {
   goodsOf,
@@ -13,7 +13,7 @@ import {
 } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { readNotes, writeNote } from '@/utils/customerNotes';
+import { writeNote } from '@/utils/customerNotes';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 import { isOwed, oweReading } from '@/utils/owedReadings';
@@ -35,7 +35,9 @@ export const dropFromBag =
     const customerId = selectUserCustomerId(getState());
     const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
     await purchaseTurn(async () => {
-      if (isSameSession() && findLeft().length > 0) await dispatch(removeItemsFromCart(findLeft()));
+      if (isSameSession() && findLeft().length > 0) {
+        await dispatch(removeItemsFromCart(findLeft(), { isGivenUp: false }));
+      }
       if (!isSameSession()) return;
       // She may be trying another one by now, which has its own note.
       const isOther = (await readLeftPurchase(customerId)).some((sku) => !skus.includes(sku));
@@ -71,9 +73,6 @@ export const dropLeftPurchase = (): AppThunk<Promise<void>> => async (dispatch, 
   await dispatch(dropFromBag(left));
   void dispatch(restoreBag());
 };
-
-const readGoodsAside = async (customerId: string): Promise<Piece[]> =>
-  JSON.parse((await readNotes(GOODS_ASIDE))?.[customerId] ?? '[]');
 
 /** What is in her bag makes room for such a purchase. The device remembers it before it is taken out. */
 export const setGoodsAside = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {

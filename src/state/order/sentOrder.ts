@@ -120,8 +120,12 @@ export const nameGoods = (sent: SentOrder, goods = goodsOf(sent)): string => {
 export const areRelated = (sent: SentOrder, other: Purchase): boolean =>
   isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) || areAlike(sent, other);
 
+/** Whether the one takes the other's place: a membership is no pair of shoes, though bought in the same cart. */
+export const areSamePurchase = (sent: SentOrder, other: Purchase): boolean =>
+  sent.kind === other.kind ? areRelated(sent, other) : areAlike(sent, other);
+
 /** The cart may be the same because she emptied it for a purchase of another kind. */
-export const areAlike = (sent: SentOrder, other: Purchase): boolean =>
+const areAlike = (sent: SentOrder, other: Purchase): boolean =>
   (isMembership(sent) && sent.kind === other.kind) ||
   productsOf(sent).some((id) => id !== SEMESTRALIDAD_ITEM_ID && productsOf(other).includes(id));
 

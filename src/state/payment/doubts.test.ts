@@ -202,12 +202,12 @@ test('from her orders she is asked as well, also about one that has a voucher', 
 });
 
 test.each([
-  { became: 'isn’t paid', way: undefined, asked: [] },
-  { became: 'is paid', way: 'card' as const, asked: ['Pagar este'] },
+  { became: 'isn’t paid', way: undefined },
+  { became: 'is paid', way: 'card' as const },
 ])(
   'an order isn’t taken for the subscription that followed in its cart and $became',
   async (given) => {
-    await checkOutForTests();
+    await checkOutForTests({ pay: spendBalanceForTests });
     await orderForTests('declined');
     const id = orderId();
     dispatch(leaveCheckout());
@@ -217,7 +217,6 @@ test.each([
     dispatch(leaveConfirmation());
     await dispatch(fetchOrderDetails(id));
     mockTold.length = 0;
-    answers.push(...given.asked);
     const payment = dispatch(payOrder({ orderId: id, isWanted: () => true }));
     expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
     await dispatch(lookAfterOrders());

@@ -1,5 +1,10 @@
 import { keepBoughtOut } from '@/state/checkout/lonePurchase';
-import { areRelated, isKnownOrder, type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import {
+  areSamePurchase,
+  isKnownOrder,
+  type KnownOrder,
+  sentOrdersOf,
+} from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { closePageOf } from './inside/providerPages';
@@ -23,7 +28,7 @@ export const letStand =
     }
     if (last.replacedBy !== undefined) return;
     for (const other of (await orders.read()).filter(isKnownOrder)) {
-      if (other.isComplete || !areRelated(other, last) || !orders.isHere()) continue;
+      if (other.isComplete || !areSamePurchase(other, last) || !orders.isHere()) continue;
       await orders.update(other, { replacedBy: sent.orderId });
       void dispatch(closePageOf(other.orderId));
     }

@@ -11,12 +11,10 @@ import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
 import {
-  areAlike,
-  areRelated,
+  areSamePurchase,
   beginRecord,
   isOfBag,
   type KnownOrder,
-  type SentOrder,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
@@ -144,10 +142,8 @@ const payAgain =
       // It may have been paid or have ended before she answered.
       return dispatch(payAgain(sent, unpaid, true));
     }
-    const mayBeSame = (one: SentOrder) =>
-      one.kind === sent.kind ? areRelated(one, sent) : areAlike(one, sent);
     const earlier = await dispatch(
-      settleDoubts((one) => one.key === sent.key || mayBeSame(one), isWanted),
+      settleDoubts((one) => one.key === sent.key || areSamePurchase(one, sent), isWanted),
     );
     if (!orders.isHere() || !isWanted()) return { how: 'late' };
     if (!earlier) {

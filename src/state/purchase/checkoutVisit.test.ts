@@ -9,7 +9,6 @@ import { TokenManager } from '@/services/tokenManager';
 import {
   addItemToCart,
   getCartItemsList,
-  removeAllItemsFromCart,
   removeItemFromCart,
   removeItemsFromCart,
   totalsArrived,
@@ -259,7 +258,6 @@ test.each([
     },
   ],
   ['as nothing is left of them', (lines: CartLine[]) => dispatch(removeItemsFromCart(lines))],
-  ['for a subscription', () => dispatch(removeAllItemsFromCart())],
   [
     'to another phone, which has bought them',
     async () => {

@@ -1,4 +1,5 @@
 import { call } from '@sandbox/testCalls';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import type { OnboardingPackage } from '@/domain/onboarding';
 import { getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getUserAffiliationInformation } from '@/services/customerService';
@@ -24,6 +25,7 @@ import {
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { chooseBalance, spendBalances } from '@/state/checkout/choosePayment';
 import { dropLeftPurchase, restoreBag } from '@/state/checkout/lonePurchase';
+import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { orderResetState } from '@/state/order/orderSlice';
 import { lookAfterOrders } from '@/state/payment/followOrder';
@@ -35,7 +37,7 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { isOwed, readIfOwed } from '@/utils/owedReadings';
-import { showToastError } from '@/utils/toast';
+import { showToast, showToastError } from '@/utils/toast';
 import { checkOutForTests, orderForTests, payOrderForTests } from './checkOutForTests';
 import { leaveCheckout, openCheckout } from './checkoutVisit';
 import {
@@ -272,6 +274,8 @@ describe('a customer', () => {
     async ({ cartCloses, way }) => {
       await call('PUT /sandbox/habits', { body: { cartCloses } });
       await dispatch(addItemToCart({ item: { sku: shoe, qty: 2 } }));
+      const choices = { type: DELIVERY_TYPE.STORE_ADDRESS, storeId: '12' };
+      dispatch(choseInCheckout(choices));
       await choose('DIGITAL');
       await dispatch(setOrderCatalog('membership'));
       // She goes back a step, and chooses another one.
@@ -280,6 +284,8 @@ describe('a customer', () => {
       expect(bag()).toHaveLength(catalogs.length);
       await convert(way);
       const { magentoOrderId } = order().orderCreated;
+      // The shop may have registered it while she still reads that it is paid.
+      await dispatch(lookAfterOrders());
       await dispatch(leaveMembership('membership'));
       await until(() => bag().join() === shoe);
       if (way === 'declined') await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
@@ -287,6 +293,7 @@ describe('a customer', () => {
       await dispatch(restoreBag());
       await dispatch(updateCart());
       expect(selectCart(getState()).items).toMatchObject([{ sku: shoe, qty: 2 }]);
+      expect(getState().checkoutChoices).toMatchObject(choices);
     },
   );
 
@@ -333,6 +340,9 @@ describe('a customer', () => {
       await dispatch(restoreBag());
       await dispatch(updateCart());
       expect(bag()).toEqual([]);
+      // Shoes and a membership are two things to have.
+      const told = jest.mocked(showToast).mock.calls.map(([{ text1 }]) => text1);
+      expect(told).not.toContainEqual(expect.stringMatching(/dos pedidos/));
     },
   );
 

@@ -172,7 +172,9 @@ const order =
     if (earlier) return describeEarlier(earlier);
     // She may be paying something else by now.
     if (!isWanted()) return DROPPED;
-    const holding = await findWaitingOrder(orders, (sent) => holdsFunds(sent) || isCheaper(sent));
+    // What she buys alone takes nothing from an order for her bag, which she can go on paying.
+    const isHolding = (sent: SentOrder) => sent.kind === kind && holdsFunds(sent);
+    const holding = await findWaitingOrder(orders, (sent) => isHolding(sent) || isCheaper(sent));
     const choice = holding && isWanted() && (await askAboutEarlier(holding, document));
     if (holding && choice === 'pay') return payEarlier(holding, orders);
     if (choice === 'leave') return { how: 'withdrawn' };
