@@ -146,6 +146,7 @@ journey('Where nobody delivers, printed catalogs go to another address', async (
   await press(app, 'Validar');
   await press(app, 'Continuar');
   await page.getByText('$228').waitFor();
+  await page.getByLabel(/Calle/).waitFor({ state: 'detached' });
 });
 
 journey('The back button takes back one step at a time, and never a payment', async (app) => {

@@ -29,6 +29,8 @@ interface SheetFormProps extends Pick<AddressFormProps, 'isForClient' | 'below'>
   keptFor?: string;
   /** Answers whether it is saved, and the sheet closes. Until then the form is busy. */
   onSubmit: (address: AddressValues) => Promise<boolean>;
+  /** Once it is saved and its sheet is closed: what follows may take the page away. */
+  onSave?: () => void;
   /** Fields above those of the address. */
   children?: ReactNode;
 }
@@ -61,7 +63,7 @@ export const AddressFormModal = ({
     <Text category="t1" role="heading" style={styles.title}>
       {title}
     </Text>
-    <SheetForm {...form} onSaved={handleClose} />
+    <SheetForm {...form} onClose={handleClose} />
   </BottomSheetModal>
 );
 
@@ -71,9 +73,10 @@ const SheetForm = ({
   keptFor,
   children,
   onSubmit,
-  onSaved,
+  onSave,
+  onClose,
   ...form
-}: SheetFormProps & { onSaved: () => void }) => {
+}: SheetFormProps & { onClose: () => void }) => {
   const dispatch = useDispatch<AppDispatch>();
   const saves = useLatest();
   const addressState = useSelector(selectAddressState);
@@ -92,7 +95,9 @@ const SheetForm = ({
   const save = async (address: AddressValues) => {
     // She may have closed it meanwhile, and be typing the next one.
     const isHere = saves.begin();
-    if ((await onSubmit(address)) && isHere()) onSaved();
+    if (!(await onSubmit(address))) return;
+    if (isHere()) onClose();
+    onSave?.();
   };
 
   return (

@@ -21,7 +21,7 @@ export interface AddressSheetProps {
   address?: CustomerAddress;
   /** Nothing is sent there, so she may live where nobody delivers. */
   isOnlyNamed?: boolean;
-  /** Once it is saved, before the sheet closes. */
+  /** Once it is saved. */
   onSave?: () => void;
   onClose: () => void;
   /** Above the fields. */
@@ -54,7 +54,6 @@ export const AddressSheet = ({
       ? editUserAddressCheckout(request, address.id)
       : addNewUserAddressCheckout(request);
     const { how } = await dispatch(operation);
-    if (how === 'done') onSave?.();
     return how === 'done';
   };
 
@@ -68,6 +67,7 @@ export const AddressSheet = ({
       mustValidateZipCodeCoverage={!isOnlyNamed}
       keptFor={address ? undefined : OWN_ADDRESS}
       onSubmit={save}
+      onSave={onSave}
     >
       {children}
     </AddressFormModal>

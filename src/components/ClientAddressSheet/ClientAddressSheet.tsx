@@ -29,7 +29,6 @@ export const ClientAddressSheet = ({
       ? await onSubmitEditingAddress(address, values)
       : await onSubmitAddingNewAddress(values);
     if (how === 'failed' && client) showToastError('No se pudo agregar o editar la dirección');
-    if (how === 'done') onSave?.();
     return how === 'done';
   };
   return (
@@ -43,6 +42,7 @@ export const ClientAddressSheet = ({
       keptFor={address ? undefined : String(client?.contact_id ?? '')}
       formData={{ ...(address && toFormData(address)), ...(client && toPerson(client)) }}
       onSubmit={save}
+      onSave={onSave}
     />
   );
 };

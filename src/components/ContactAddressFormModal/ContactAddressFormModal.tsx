@@ -32,6 +32,7 @@ interface ContactAddressFormModalProps {
   swipeDirection?: null;
   /** Answers whether it is saved, and the sheet closes. Until then the form is busy. */
   onSubmit: (address: ContactAddressValues) => Promise<boolean>;
+  onSave?: () => void;
 }
 
 /** Where a member's client receives what she buys. */
