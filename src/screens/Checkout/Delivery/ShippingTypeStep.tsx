@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { MissingLine } from '@/domain/availability';
@@ -136,17 +136,22 @@ export const ShippingTypeStep = ({
     setShowPickitModal(true);
   };
 
+  // In this visit or an earlier one.
+  const hasChosenPoint = useRef(isAtPoint);
   const closePickitModal = async () => {
     const hasPoint = await dispatch(findPoint());
+    if (hasPoint) hasChosenPoint.current = true;
     setShowPickitModal(false);
     if (!hasPoint) dispatch(leavePickupPoints());
   };
 
   // She has left the checkout from the map. Next time she isn't asked to choose again what she never chose.
-  const leave = useEffectEvent(() => {
-    if (!point) dispatch(leavePickupPoints());
-  });
-  useEffect(() => () => leave(), []);
+  useEffect(
+    () => () => {
+      if (!hasChosenPoint.current) dispatch(leavePickupPoints());
+    },
+    [dispatch],
+  );
 
   const submission = (): AppThunk<Promise<boolean>> | undefined => {
     if (type === DELIVERY_TYPE.STORE_ADDRESS) return store && submitStorePickup(store);
