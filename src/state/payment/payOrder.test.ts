@@ -297,9 +297,14 @@ test('a try that never came to a payment isn’t paid unasked once she has bough
   dispatch(leaveCheckout());
   await dispatch(fetchOrderDetails(orderId));
   expect(await dispatch(readPaymentDoubt(orderId))).toBe('replaced');
+  const pay = (how: 'card' | 'cash') =>
+    payOrderForTests(dispatch(payOrder({ orderId, isWanted: () => true })), how);
   answers.push('Volver');
-  const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
-  expect((await payOrderForTests(payment, 'card')).how).toBe('late');
+  expect((await pay('card')).how).toBe('late');
+  // With a voucher for it she has chosen both, and reads until when she can pay it.
+  answers.push('Pagar este');
+  await pay('cash');
+  expect([answers, await dispatch(readPaymentDoubt(orderId))]).toEqual([[], undefined]);
 });
 
 test('who has just bought another size for somebody else isn’t asked', async () => {

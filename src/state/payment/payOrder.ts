@@ -238,7 +238,8 @@ export const readPaymentDoubt =
   async (_dispatch, getState) => {
     const sent = await sentOrdersOf(selectUserCustomerId(getState())).findOrder(orderId);
     if (isInReview(sent?.paymentStatus)) return 'inReview';
-    return sent?.replacedBy === undefined ? undefined : 'replaced';
+    // Who has a voucher for it has chosen to pay both.
+    return sent?.replacedBy === undefined || sent.isComplete ? undefined : 'replaced';
   };
 
 /** While she looks at the order, it tells what the provider tells the shop. */

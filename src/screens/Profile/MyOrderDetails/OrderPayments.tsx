@@ -37,7 +37,9 @@ const AT_THE_TILL =
 
 /** How long the shop waits is only known of vouchers and tills. It doesn't urge who has just paid one. */
 const MAY_EXPIRE = 'Si no recibimos tu pago a tiempo, tu pedido vence.';
-const REPLACED = 'También completaste otro pedido. Si es la misma compra, no pagues este.';
+/** The other one may have ended since, and then this is the one to pay. */
+const REPLACED =
+  'También completaste otro pedido. Revisa en Mis pedidos que no sea la misma compra, para no pagarla dos veces.';
 const PAID_ALREADY = 'Si ya pagaste, no pagues otra vez.';
 /** Where she collects an order, its appointment says how long it takes. */
 const PAID_IN_CASH = `Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa. ${PAID_ALREADY}`;
@@ -52,7 +54,8 @@ type OrderPaymentsProps = {
 export const OrderPayments = ({ order, kind, doubt, ...actions }: OrderPaymentsProps) => {
   const isUnpaid = getOrderStep(order)?.index === 0;
   const cashNote = isHomeDelivery(order) ? PAID_IN_CASH : PAID_ALREADY;
-  const voucherNote = doubt ? undefined : `${PAY_IN_TIME} ${cashNote}`;
+  const isInReview = doubt === 'inReview';
+  const voucherNote = isInReview ? undefined : `${PAY_IN_TIME} ${cashNote}`;
   return (
     <OrderSection
       title="Forma de pago"
@@ -86,9 +89,8 @@ export const OrderPayments = ({ order, kind, doubt, ...actions }: OrderPaymentsP
             ))}
             {isUnpaid && (method === 'MERCADOPAGO' || method === 'STRIPE') && (
               <>
-                {!doubt && <Text category="b5">{MAY_EXPIRE}</Text>}
-                {doubt === 'inReview' && <PaymentInReview />}
                 {doubt === 'replaced' && <AlertContainer type="info" message={REPLACED} />}
+                {isInReview ? <PaymentInReview /> : <Text category="b5">{MAY_EXPIRE}</Text>}
                 {order.mercado_pago_preference_id ? (
                   <WebPaymentActions
                     order={order}
