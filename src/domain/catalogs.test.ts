@@ -1,12 +1,15 @@
 import { describeOtherMargins } from './catalogs';
 
+const general = (earnings_margin: string | number) => ({ earnings_margin });
+const custom = (earnings_margin_1: number) => ({ custom_range_margin: true, earnings_margin_1 });
+
 test.each([
-  { type: 'CUSTOM', catalog: '45', store: { earnings_margin: 30 }, told: 'Ganancia de 30%' },
-  { type: 'CUSTOM', catalog: '30', store: { earnings_margin: 30 }, told: undefined },
-  // Without a margin of her own yet, her store opens at the catalog's.
-  { type: 'CUSTOM', catalog: '45', store: {}, told: undefined },
-  { type: 'REGULAR', catalog: '45', store: { earnings_margin: 30 }, told: undefined },
-] as const)('a $type catalog at $catalog % beside a store at $store', (given) => {
+  { type: 'CUSTOM', catalog: general('45'), store: general(30), told: 'Ganancia de 30%' },
+  { type: 'CUSTOM', catalog: general('30'), store: general(30), told: undefined },
+  { type: 'CUSTOM', catalog: custom(60), store: custom(50), told: 'Ganancia según el precio' },
+  { type: 'CUSTOM', catalog: custom(60), store: custom(60), told: undefined },
+  { type: 'REGULAR', catalog: general('45'), store: general(30), told: undefined },
+] as const)('a $type catalog at $catalog beside a store at $store', (given) => {
   const { type, catalog, store, told } = given;
-  expect(describeOtherMargins(type, { earnings_margin: catalog }, store)).toBe(told);
+  expect(describeOtherMargins(type, catalog, store)).toBe(told);
 });

@@ -1,5 +1,5 @@
 import type { CustomerNumber } from './customer';
-import { areMarginsKnown, type EarningsMargin, fillMargins, getMarginType } from './margins';
+import { areMarginsAlike, type EarningsMargin, fillMargins, getMarginType } from './margins';
 import type { ProductSummary, SearchClause, SearchHit } from './search';
 
 type CatalogId = number | string;
@@ -170,10 +170,7 @@ export const describeOtherMargins = (
   type: CatalogType,
   inCatalog: Partial<EarningsMargin>,
   inStore: Partial<EarningsMargin>,
-): string | undefined => {
-  if (withoutHerPrices[type] || !areMarginsKnown(inStore)) return undefined;
-  const [own, other] = [inCatalog, inStore].map((margins) =>
-    describeMargins({ ...margins, ...fillMargins(margins) }),
-  );
-  return own === other ? undefined : other;
-};
+): string | undefined =>
+  withoutHerPrices[type] || areMarginsAlike(inCatalog, inStore)
+    ? undefined
+    : describeMargins({ ...inStore, ...fillMargins(inStore) });

@@ -85,6 +85,10 @@ export const getMarginType = (margins: Partial<EarningsMargin>): MarginType => {
   return margins.custom_range_margin ? 'custom' : 'general';
 };
 
+/** Until she has saved some, the usual margin counts. */
+export const hasSavedMargins = ({ custom_range_margin }: Partial<EarningsMargin>): boolean =>
+  custom_range_margin !== undefined;
+
 const takeMargin = (field: MarginField, margins: Partial<EarningsMargin>) =>
   margins[field] || marginBands[field].fallback;
 
@@ -109,6 +113,19 @@ const countingFields: Record<MarginType, readonly MarginField[]> = {
   'cv-suggested': [],
   general: ['earnings_margin'],
   custom: customMarginFields,
+};
+
+/** Whether she earns the same with both. */
+export const areMarginsAlike = (
+  one: Partial<EarningsMargin>,
+  other: Partial<EarningsMargin>,
+): boolean => {
+  const type = getMarginType(one);
+  const [own, others] = [fillMargins(one), fillMargins(other)];
+  return (
+    type === getMarginType(other) &&
+    countingFields[type].every((field) => Number(own[field]) === Number(others[field]))
+  );
 };
 
 /** The first margin that is out of bounds: of those that count for her type, or of these fields. */

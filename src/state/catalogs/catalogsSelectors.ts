@@ -1,4 +1,6 @@
 import { describeOtherMargins, SUBSCRIPTION_TYPES, type SubscriptionType } from '@/domain/catalogs';
+import { hasSavedMargins } from '@/domain/margins';
+import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import type { RootState } from '@/state/store';
 import { Status } from '@/utils/status';
 
@@ -37,9 +39,13 @@ export const selectAwaitedCatalogs = ({ catalogs }: RootState) => catalogs.await
 export const selectCatalogType = ({ catalogs }: RootState) => catalogs.catalogType;
 
 /** What her clients pay in her web store, where the catalog that she is making says otherwise. */
-export const selectOtherStorePrices = ({ catalogs, myMargins, user }: RootState) =>
-  describeOtherMargins(
+export const selectOtherStorePrices = (state: RootState) => {
+  const { catalogs, myMargins, user } = state;
+  // A store that opens with the catalog takes its margins, unless she has saved others.
+  if (!selectSociaStoreId(state) && !hasSavedMargins(user.earningsMargin)) return undefined;
+  return describeOtherMargins(
     catalogs.catalogType,
     myMargins.catalogsConfigurationMargins,
     user.earningsMargin,
   );
+};

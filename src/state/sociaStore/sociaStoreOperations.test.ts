@@ -1,6 +1,7 @@
 import { createSociaStore, getUserStore } from '@/services/customerService';
 import { getEarningsMargins } from '@/services/productService';
 import { failNext, goOfflineAfter, holdNext, sendTwice } from '@/services/signInForTests';
+import { selectOtherStorePrices } from '@/state/catalogs/catalogsSelectors';
 import { getEarningsMargin, sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import {
   updatecatalogsConfigurationMargins,
@@ -88,6 +89,7 @@ test.each([
   await signInForTests('sinmargenes@corvessa.example', 'sinmargenes123');
   await dispatch(getEarningsMargin());
   dispatch(updatecatalogsConfigurationMargins(chosen));
+  expect(selectOtherStorePrices(getState())).toBeUndefined();
   await dispatch(createDefaultSociaStoreThunk({ showsPhone: true, showsEmail: true }));
   expect(await getEarningsMargins(getState().user.customerId)).toEqual({
     earnings_margin,

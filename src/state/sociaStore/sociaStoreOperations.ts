@@ -1,4 +1,4 @@
-import { areMarginsKnown, type EarningsMargin } from '@/domain/margins';
+import { areMarginsKnown, type EarningsMargin, hasSavedMargins } from '@/domain/margins';
 import type { SociaStoreChanges, SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
 import {
   createSociaStore,
@@ -53,7 +53,7 @@ export const createSociaStoreThunk =
     const { customerId } = user;
     const owner = sociaStore.userPersonalData;
     const saved = user.earningsMargin;
-    const keepsSaved = keepsMargins && saved.custom_range_margin !== undefined;
+    const keepsSaved = keepsMargins && hasSavedMargins(saved);
     // Whoever has saved none opens it with a catalog, through which her clients order: both ask the same.
     const ofCatalog = areMarginsKnown(saved) ? myMargins.catalogsConfigurationMargins : {};
     const chosen = keepsMargins ? ofCatalog : myMargins.localEarningsMargin;
