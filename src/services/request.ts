@@ -58,22 +58,22 @@ export const isUnanswered = (error: unknown): boolean =>
   error instanceof UnreadableAnswer ||
   (error instanceof RefusedRequest && [502, 504].includes(error.status));
 
-/** Whatever hasn't failed by then hangs, and would hang again. */
-const HANGING_MS = 20_000;
+/** Whatever hasn't failed after so many seconds hangs, and would hang again. */
+const HANGING_S = 20;
 
 /** For what comes to the same when it is sent twice: one lost answer doesn't make a failure of it. */
 export const sendAgainUnanswered = <Answer>(sendIt: () => Promise<Answer>): Promise<Answer> => {
-  let hasHung = false;
-  // Unlike a clock, it stands while the phone is in her pocket.
-  const timer = setTimeout(() => {
-    hasHung = true;
-  }, HANGING_MS);
+  let seconds = 0;
+  // However long the phone was in her pocket, it ticks once for that.
+  const timer = setInterval(() => {
+    seconds += 1;
+  }, 1000);
   return sendIt()
     .catch((error) => {
-      if (hasHung || !isUnanswered(error)) throw error;
+      if (seconds >= HANGING_S || !isUnanswered(error)) throw error;
       return sendIt();
     })
-    .finally(() => clearTimeout(timer));
+    .finally(() => clearInterval(timer));
 };
 
 /** The backend answered that there is no such thing. */
