@@ -42,6 +42,20 @@ test.each([
 
 const Stack = createNativeStackNavigator<Pick<SalesRoutes, 'SociaStoreNewOrder'>>();
 
+test('a client’s order is empty once the store that she has chosen has none of it', async () => {
+  await signInForTests();
+  stateStore.dispatch(setSelectedStore(ECOMMMERCE_STORE_ID));
+  const search = [{ productId: '437429', size: 'UNITALLA', quantity: '1' }];
+  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, { values: { search }, keptAt: Date.now() });
+  showPage(<Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />);
+  await see(/^Total/);
+  const know = await holdNext('/v1/inventories/437429/arrival-date');
+  act(() => void stateStore.dispatch(setSelectedStore(26)));
+  await act(() => new Promise((done) => setTimeout(done, 1200)));
+  await know();
+  await waitFor(() => expect(screen.queryByText(/^Total/)).toBeNull());
+});
+
 test('a client’s order has the sizes of the store that she chooses meanwhile, and says whose they are', async () => {
   await signInForTests();
   stateStore.dispatch(setSelectedStore(ECOMMMERCE_STORE_ID));

@@ -21,15 +21,16 @@ import type { useNewOrder } from './useNewOrder';
 const PAUSE_MS = 1000;
 
 interface NewOrderProductsProps
-  extends Pick<ReturnType<typeof useNewOrder>, 'changeItems' | 'removeItem'> {
+  extends Pick<ReturnType<typeof useNewOrder>, 'isWaiting' | 'changeItems' | 'removeItem'> {
   disabled: boolean;
-  /** She sees what the order comes to. */
-  hasTotal: boolean;
+  /** The order holds something. */
+  hasItems: boolean;
 }
 
 export const NewOrderProducts = ({
   disabled,
-  hasTotal,
+  hasItems,
+  isWaiting,
   changeItems,
   removeItem,
 }: NewOrderProductsProps) => {
@@ -59,7 +60,9 @@ export const NewOrderProducts = ({
     const wanted = readRows().flatMap((row, index) =>
       row.size && Number(row.quantity) > 0 ? [findChosenSize(row, products[index])] : [],
     );
-    if (!hasTotal && wanted.length > 0 && wanted.every(Boolean)) changeItems(readRows);
+    // The other store may have none of them.
+    const isDue = isWaiting || (!hasItems && wanted.length > 0);
+    if (isDue && wanted.every(Boolean)) changeItems(readRows);
   });
   useEffect(() => {
     if (products.length > 0) askForTotal();
@@ -71,7 +74,7 @@ export const NewOrderProducts = ({
   useAppReturn(() => setDay(getMexicanDay(Date.now())));
   const terms = `${useSelector(selectSellingTerms)} ${day}`;
   const askAgain = useEffectEvent(() => {
-    if (hasTotal) changeItems(readRows);
+    if (hasItems) changeItems(readRows);
   });
   useEffect(() => {
     if (terms) askAgain();

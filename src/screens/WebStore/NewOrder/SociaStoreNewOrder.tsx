@@ -52,7 +52,8 @@ export const SociaStoreNewOrder = ({
           changeItems={order.changeItems}
           removeItem={order.removeItem}
           disabled={order.isPlacing}
-          hasTotal={order.hasTotal}
+          hasItems={order.payment !== undefined}
+          isWaiting={order.isWaiting}
         />
         {order.payment && (
           <NewOrderPayment

@@ -92,7 +92,7 @@ export const useNewOrder = (onPlaced: () => void) => {
     paymentType,
     choosePayment: setPaymentType,
     payment: hasItems ? { options, chosen: chosen?.type, isOutdated } : undefined,
-    hasTotal: hasItems && !isWaiting,
+    isWaiting,
 
     /** Brings the order in line with the rows once she pauses. */
     changeItems: (readRows: () => ProductQuantityRow[]) => {
