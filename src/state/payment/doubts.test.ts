@@ -255,6 +255,9 @@ test('shoes that she has paid don’t fail because she subscribes in the same ca
   await checkOutForTests({ sku: '99010596' });
   answers.push(YES);
   await orderForTests('card', { subscription: { type: 'full', period: 1 } });
+  // Nothing waits to be confirmed of the subscription.
+  expect(getState().order.creationStatus).not.toBe('unconfirmed');
+  expect(mockTold.at(-1)).toMatch(/el pago de tu pedido anterior/);
   expect([(await tellShop(first)).status, await chargesForTests()]).toEqual([204, []]);
 });
 

@@ -52,6 +52,8 @@ const ORDERED_BEFORE =
 /** A bank may take days. */
 const REVIEWED_BEFORE =
   'El pago de tu pedido anterior está en revisión. Podrás comprar lo que agregaste después en cuanto termine.';
+const UNSURE_BEFORE =
+  'Aún no pudimos confirmar el pago de tu pedido anterior. Podrás comprar lo que agregaste después en cuanto lo sepamos.';
 const UNREAD = 'No pudimos consultar tu pedido. Inténtalo de nuevo en un momento.';
 const creations = latest();
 
@@ -127,7 +129,7 @@ export const createOrder =
     // Another purchase was paid with this cart: she sees anew what she buys.
     if (outcome.how === 'dropped' && problems.length === 0 && isAwaited()) {
       problems = ['changed'];
-      tellOfEarlier(outcome.paymentStatus);
+      tellOfEarlier(outcome.paymentStatus, outcome.isUnsure);
     }
     if (isSameSession()) dispatch(recordFailure(outcome, kind, orderInfo));
     const isShown = isAwaited();
@@ -154,9 +156,9 @@ const isUnconfirmed = (error: unknown, state: RootState): boolean =>
   error.status === 403 &&
   Boolean(selectOrderPaymentToken(state));
 
-const tellOfEarlier = (paymentStatus?: string) => {
-  const text1 = isInReview(paymentStatus) ? REVIEWED_BEFORE : ORDERED_BEFORE;
-  showToast({ type: 'info', text1, isLong: true });
+const tellOfEarlier = (paymentStatus?: string, isUnsure = false) => {
+  const known = isInReview(paymentStatus) ? REVIEWED_BEFORE : ORDERED_BEFORE;
+  showToast({ type: 'info', text1: isUnsure ? UNSURE_BEFORE : known, isLong: true });
 };
 
 const showOutcome =

@@ -79,9 +79,9 @@ export type PurchaseOutcome =
   | { how: 'withdrawn' }
   /**
    * Nothing was prepared, or she has left before it was sent. `paymentStatus`: of another purchase, which was
-   * paid with this cart.
+   * paid with this cart. `isUnsure`: she says that she has paid that, and nobody knows yet.
    */
-  | { how: 'dropped'; paymentStatus?: string };
+  | { how: 'dropped'; paymentStatus?: string; isUnsure?: boolean };
 
 /**
  * Orders a cart and takes its payment. Called again after whatever went wrong, it finds out what became
@@ -103,6 +103,9 @@ export const buy =
     );
     const outcome =
       ordered.how === 'due' ? await dispatch(pay(ordered, orders, isAwaited)) : ordered;
+    if (outcome.how === 'unpaid' && outcome.payment.how === 'unknown') {
+      return outcome.sent.kind === purchase.kind ? outcome : { how: 'dropped', isUnsure: true };
+    }
     if (outcome.how !== 'placed' || !orders.isHere()) return outcome;
     await dispatch(letStand(outcome.sent, outcome.sent.paymentStatus));
     if (outcome.sent.kind === purchase.kind) return outcome;
