@@ -529,6 +529,15 @@ test('coupons: the totals bring what they take off', async () => {
   expect(mockTell).not.toHaveBeenCalled();
 });
 
+test('the coupon of a bag that she empties waits for what she puts there instead', async () => {
+  await add(SNEAKER);
+  await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'));
+  await settle();
+  await store.dispatch(bag.removeItemFromCart(cart().cart.items[0]?.itemId));
+  const { readKeptCoupon } = await import('./linkedCoupon');
+  expect(await readKeptCoupon('')).toMatchObject({ coupon: 'BIENVENIDA10' });
+});
+
 test('a coupon that a smaller bag can’t have doesn’t go without a word', async () => {
   await add(SNEAKER, 2);
   await settle();

@@ -25,6 +25,7 @@ import { getRemoveCouponLoading, selectCart, selectCartId } from './cartSelector
 import * as slice from './cartSlice';
 import { findCreditFee } from './creditFee';
 import { describeCartLines } from './describeCartLines';
+import { keepCoupon } from './linkedCoupon';
 import { putInCart } from './putInCart';
 import { findLeftCoupon, rememberCoupon } from './rememberCoupon';
 
@@ -378,6 +379,9 @@ export const removeItemFromCart =
             }
             dispatch(slice.removingCartItemSuccess());
             if (!isEmptied) return void dispatch(recount());
+            // She may only swap her one piece for another.
+            const { couponCode: coupon } = selectCart(getState());
+            if (coupon) void keepCoupon({ coupon, customerId: selectUserCustomerId(getState()) });
             dispatch(slice.cleanCartInfo());
             dispatch(slice.getCartTotalSuccess());
           },
