@@ -4,6 +4,7 @@ import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { CartItem } from '@/components/CartItem/CartItem';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
+import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Divider } from '@/components/kit/Divider/Divider';
@@ -36,6 +37,7 @@ import {
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { dropPurchase, restoreBag } from '@/state/checkout/lonePurchase';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
+import { isBagOrdered } from '@/state/payment/unpaidBag';
 import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { column, panel } from '@/theme/surfaces';
@@ -192,6 +194,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
             refreshControl={
               <RefreshControl refreshing={false} onRefresh={() => void dispatch(reloadBag())} />
             }
+            ListHeaderComponent={<OrderedNote lines={lines} />}
             ListFooterComponent={<Tip />}
             renderItem={({ item }) => (
               <Line
@@ -224,6 +227,22 @@ const Line = ({ line, onOpen }: { line: CartLine; onOpen: (urlKey: string) => vo
       onDelete={(itemId) => void dispatch(removeItemFromCart(Number(itemId)))}
       onItemPress={() => onOpen(productId)}
     />
+  );
+};
+
+/** She sees again what she has just paid, and may take out more than that. */
+const OrderedNote = ({ lines }: { lines: CartLine[] }) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const [isOrdered, setOrdered] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is over once the bag has changed
+  useEffect(() => void dispatch(isBagOrdered()).then(setOrdered), [dispatch, lines]);
+  return (
+    isOrdered && (
+      <AlertContainer
+        type="info"
+        message="Ya pediste productos de esta bolsa. Saldrán de ella cuando tu pedido quede registrado."
+      />
+    )
   );
 };
 

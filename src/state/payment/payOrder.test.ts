@@ -37,6 +37,7 @@ import { lookAfterOrders } from './followOrder';
 import { keepOthers } from './inside/surplus';
 import { payOrder, readPaymentDoubt } from './payOrder';
 import { PAYMENT_FAILURES } from './takePayment';
+import { isBagOrdered } from './unpaidBag';
 
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
@@ -78,6 +79,17 @@ test('it still says so when she looks again before the shop has heard of it', as
   await dispatch(fetchMyApartadosOrders());
   await dispatch(fetchOrderDetails(row()?.magento_order_id ?? ''));
   expect(statuses()).toEqual(['CONFIRMED', 'CONFIRMED']);
+});
+
+test('her bag says that its goods are ordered until the shop has heard of her payment', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  await checkOutForTests();
+  expect(await dispatch(isBagOrdered())).toBe(false);
+  await orderForTests('card');
+  expect(await dispatch(isBagOrdered())).toBe(true);
+  await call(`POST /sandbox/orders/${getState().order.orderCreated.magentoOrderId}/payment`);
+  await dispatch(lookAfterOrders());
+  expect(await dispatch(isBagOrdered())).toBe(false);
 });
 
 test('an order that has ended while she looks at it takes no payment', async () => {

@@ -94,6 +94,13 @@ export const isBagComingBack = (): AppThunk<Promise<boolean>> => async (_dispatc
   );
 };
 
+/** What she has ordered is in her bag until the shop has registered it. */
+export const isBagOrdered = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const orders = sentOrdersOf(selectUserCustomerId(getState()));
+  const sent = await orders.findOfBag(selectCartId(getState()));
+  return sent.some(({ isComplete, isRegistered }) => isComplete && !isRegistered);
+};
+
 /** Answers whether the cart has the order's coupon, if there is one. */
 const applyItsCoupon = async ({ document }: SentOrder, cartId: CartId): Promise<boolean> => {
   const code = document.order?.coupon_code;
