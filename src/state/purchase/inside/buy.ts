@@ -176,7 +176,8 @@ const order =
     // She may be paying something else by now.
     if (!isWanted()) return DROPPED;
     // What she buys alone takes nothing from an order for her bag, which she can go on paying.
-    const isHolding = (sent: SentOrder) => sent.kind === kind && holdsFunds(sent);
+    const isHolding = (sent: SentOrder) =>
+      (kind === 'bag' || sent.kind !== 'bag') && holdsFunds(sent);
     const holding = await findWaitingOrder(orders, (sent) => isHolding(sent) || isCheaper(sent));
     const choice = holding && isWanted() && (await askAboutEarlier(holding, document));
     if (holding && choice === 'pay') return payEarlier(holding, orders);

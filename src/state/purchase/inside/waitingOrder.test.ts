@@ -1,7 +1,12 @@
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { cartService } from '@/services/cartService';
-import { addItemToCart, removeItemsFromCart, totalsArrived } from '@/state/cart/cartOperations';
+import {
+  addItemToCart,
+  removeAllItemsFromCart,
+  removeItemsFromCart,
+  totalsArrived,
+} from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { choosePayOnStore, spendBalances } from '@/state/checkout/choosePayment';
@@ -118,6 +123,21 @@ test('whose balance an unpaid order holds reads why it doesn’t pay the next on
     /^Tu pedido por pagar usa tu saldo.+Revisa cómo pagas/.test(text1 ?? '');
   await until(() => jest.mocked(showToast).mock.calls.some(tells));
   expect(getState().checkoutPayment.usedBalance).toBe(0);
+});
+
+test('who buys shoes hears of a subscription that holds her balance', async () => {
+  const pay = async () => {
+    await spendBalanceForTests();
+    dispatch(spendBalances({ balance: 10, vale: [], notes: [] }));
+  };
+  await checkOutForTests({ sku: '99010596', pay });
+  await orderForTests('cancel', { subscription: { type: 'full', period: 1 } });
+  dispatch(leaveCheckout());
+  await dispatch(removeAllItemsFromCart());
+  await checkOutForTests();
+  answers.push('Volver');
+  await orderForTests();
+  expect(messages).toEqual([expect.stringMatching(/^Ese pedido \(.+\) usa \$10 de tu saldo/)]);
 });
 
 test('what she ordered for less, and left unpaid, is offered before she pays more for the same', async () => {
