@@ -60,6 +60,8 @@ export interface SentOrder {
   isRefused?: boolean;
   /** Another order of the same purchase stands. */
   replacedBy?: OrderId;
+  /** An order for something else stands that had the same cart: what came into that was bought. */
+  cartTakenBy?: OrderId;
   /** Its cart was still open when she came back without having paid. */
   isCartOpen?: boolean;
   /** The cart that has its goods, since its own was put away and she hadn't paid. */

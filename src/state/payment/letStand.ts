@@ -1,7 +1,9 @@
 import { keepBoughtOut } from '@/state/checkout/lonePurchase';
 import {
   areSamePurchase,
+  cartOf,
   isKnownOrder,
+  isOfCart,
   type KnownOrder,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
@@ -28,8 +30,12 @@ export const letStand =
     }
     if (last.replacedBy !== undefined) return;
     for (const other of (await orders.read()).filter(isKnownOrder)) {
-      if (other.isComplete || !areSamePurchase(other, last) || !orders.isHere()) continue;
-      await orders.update(other, { replacedBy: sent.orderId });
-      void dispatch(closePageOf(other.orderId));
+      if (other.isComplete || !orders.isHere()) continue;
+      if (areSamePurchase(other, last)) {
+        await orders.update(other, { replacedBy: sent.orderId });
+        void dispatch(closePageOf(other.orderId));
+      } else if (isOfCart(other, cartOf(last))) {
+        await orders.update(other, { cartTakenBy: sent.orderId });
+      }
     }
   };

@@ -336,7 +336,7 @@ describe('a customer', () => {
       }
       await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
       await dispatch(lookAfterOrders());
-      await dispatch(leaveMembership('membership'));
+      if (moment !== 'only then') await dispatch(leaveMembership('membership'));
       await dispatch(restoreBag());
       await dispatch(updateCart());
       expect(bag()).toEqual([]);

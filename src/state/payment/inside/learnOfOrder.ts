@@ -58,6 +58,8 @@ export const learnOfOrder =
       for (const other of standing.how === 'none' ? await orders.read() : []) {
         if (other.replacedBy === last.orderId)
           await orders.update(other, { replacedBy: undefined });
+        if (other.cartTakenBy === last.orderId)
+          await orders.update(other, { cartTakenBy: undefined });
       }
       // Only now is it sure that her goods are still in it.
       if (end === 'failed' || end === 'unpaid') void dispatch(updateCart());
@@ -79,7 +81,8 @@ const followWithBag =
     await dispatch(takeGoodsOut(sent));
     if (!standing.isFinal || sent.isRegistered) return;
     const registered = { ...sent, orderId: standing.sent.orderId };
-    if (sent.replacedBy === undefined) await dispatch(fillNextBag(registered));
+    const isCartTaken = (sent.replacedBy ?? sent.cartTakenBy) !== undefined;
+    if (!isCartTaken) await dispatch(fillNextBag(registered));
     await sentOrdersOf(sent.customerId).update(sent, { isRegistered: true, surplus: undefined });
     dispatch(reportPurchase(registered));
     // She may be looking up how to pay it, and had no voucher there yet.
