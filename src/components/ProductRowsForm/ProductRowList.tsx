@@ -75,7 +75,7 @@ export const ProductRowList = ({
         />
       </FormArea>
     ))}
-    <QuantityNote />
+    <RefusedRowNote />
     {rows.add && (
       <AddButton
         label="Agregar otro producto"
@@ -88,7 +88,7 @@ export const ProductRowList = ({
 );
 
 /** Nothing else says why a row is refused. */
-const QuantityNote = () => {
+const RefusedRowNote = () => {
   const rows: ProductQuantityRow[] = useWatch({ name: 'search' }) ?? [];
   const { errors } = useFormState();
   const [problem] = rows.flatMap(({ productId, quantity }, index) => {

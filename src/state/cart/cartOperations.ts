@@ -25,7 +25,7 @@ import { getRemoveCouponLoading, selectCart, selectCartId } from './cartSelector
 import * as slice from './cartSlice';
 import { findCreditFee } from './creditFee';
 import { describeCartLines } from './describeCartLines';
-import { keepCoupon } from './linkedCoupon';
+import { keepBagCoupon } from './linkedCoupon';
 import { putInCart } from './putInCart';
 import { findLeftCoupon, rememberCoupon } from './rememberCoupon';
 
@@ -380,8 +380,7 @@ export const removeItemFromCart =
             dispatch(slice.removingCartItemSuccess());
             if (!isEmptied) return void dispatch(recount());
             // She may only swap her one piece for another.
-            const { couponCode: coupon } = selectCart(getState());
-            if (coupon) void keepCoupon({ coupon, customerId: selectUserCustomerId(getState()) });
+            void dispatch(keepBagCoupon());
             dispatch(slice.cleanCartInfo());
             dispatch(slice.getCartTotalSuccess());
           },

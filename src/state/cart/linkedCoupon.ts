@@ -1,5 +1,8 @@
 import type { CustomerNumber } from '@/domain/customer';
+import type { AppThunk } from '@/state/store';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { forgetData, getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import { getCurrentCoupon } from './cartSelectors';
 
 const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
 
@@ -13,6 +16,12 @@ export interface LinkedCoupon {
 }
 
 export const keepCoupon = (linked: LinkedCoupon) => storeRecord(LINKED_COUPON, linked);
+
+/** Her bag is about to be emptied: its coupon waits for what she puts there next. */
+export const keepBagCoupon = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const coupon = getCurrentCoupon(getState());
+  if (coupon) await keepCoupon({ coupon, customerId: selectUserCustomerId(getState()) });
+};
 
 /** Earlier versions kept the coupon's text alone. */
 export const readKeptCoupon = async (customerId: CustomerNumber): Promise<LinkedCoupon> => {

@@ -190,10 +190,15 @@ const toPiece = ({ id_art, size_label, qty_ordered }: OrderDetails['products'][n
 });
 
 /** The other order may only have had the same cart, and be for something else. */
+/** What she reads where another order may have taken this one's place. */
+export const ALSO_COMPLETED = {
+  title: 'También completaste otro pedido',
+  message: 'Revisa en Mis pedidos que no sea la misma compra, para no pagarla dos veces.',
+};
+
 const wantsBoth = () =>
   askToGoOn({
-    title: 'También completaste otro pedido',
-    message: 'Revisa en Mis pedidos que no sea la misma compra, para no pagarla dos veces.',
+    ...ALSO_COMPLETED,
     no: 'Volver',
     yes: 'Pagar este',
   });

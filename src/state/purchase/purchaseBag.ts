@@ -13,7 +13,7 @@ import {
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { noteLeftPurchase } from '@/state/cart/leftPurchase';
-import { keepCoupon } from '@/state/cart/linkedCoupon';
+import { keepBagCoupon, keepCoupon } from '@/state/cart/linkedCoupon';
 import {
   dropPurchase,
   purchaseTurn,
@@ -68,8 +68,7 @@ const putAlone =
     if (selectCart(getState()).items.length > 0) {
       // One with a minimum goes with the goods, before the bag is empty.
       await totalsArrived();
-      const coupon = getCurrentCoupon(getState());
-      if (coupon) await keepCoupon({ coupon, customerId });
+      await dispatch(keepBagCoupon());
       await dispatch(setGoodsAside());
       if (!(await dispatch(emptyBag()))) return false;
     }

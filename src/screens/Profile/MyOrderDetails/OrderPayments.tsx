@@ -9,7 +9,7 @@ import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff, isHomeDelivery, isPaid } from '@/domain/orderProgress';
 import { isTillPayment } from '@/domain/payment';
-import type { PaymentDoubt } from '@/state/payment/payOrder';
+import { ALSO_COMPLETED, type PaymentDoubt } from '@/state/payment/payOrder';
 import { Colors } from '@/theme/colors';
 import { SURFACE_RADIUS } from '@/theme/surfaces';
 import { formatPrice } from '@/utils/formatting';
@@ -37,9 +37,6 @@ const AT_THE_TILL =
 
 /** How long the shop waits is only known of vouchers and tills. It doesn't urge who has just paid one. */
 const MAY_EXPIRE = 'Si no recibimos tu pago a tiempo, tu pedido vence.';
-/** The other one may have ended since, and then this is the one to pay. */
-const REPLACED =
-  'También completaste otro pedido. Revisa en Mis pedidos que no sea la misma compra, para no pagarla dos veces.';
 const PAID_ALREADY = 'Si ya pagaste, no pagues otra vez.';
 /** Where she collects an order, its appointment says how long it takes. */
 const PAID_IN_CASH = `Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa. ${PAID_ALREADY}`;
@@ -89,7 +86,13 @@ export const OrderPayments = ({ order, kind, doubt, ...actions }: OrderPaymentsP
             ))}
             {isUnpaid && (method === 'MERCADOPAGO' || method === 'STRIPE') && (
               <>
-                {doubt === 'replaced' && <AlertContainer type="info" message={REPLACED} />}
+                {/* The other one may have ended since, and then this is the one to pay. */}
+                {doubt === 'replaced' && (
+                  <AlertContainer
+                    type="info"
+                    message={`${ALSO_COMPLETED.title}. ${ALSO_COMPLETED.message}`}
+                  />
+                )}
                 {isInReview ? <PaymentInReview /> : <Text category="b5">{MAY_EXPIRE}</Text>}
                 {order.mercado_pago_preference_id ? (
                   <WebPaymentActions
