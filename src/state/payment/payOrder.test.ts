@@ -319,6 +319,22 @@ test('a try that never came to a payment isn’t paid unasked once she has bough
   expect([answers, await dispatch(readPaymentDoubt(orderId))]).toEqual([[], undefined]);
 });
 
+test('a voucher of which the shop heard only after she had bought anew says that she has', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  await checkOutForTests();
+  await orderForTests('card');
+  dispatch(leaveCheckout());
+  await dispatch(fetchOrderDetails(orderId));
+  const preference = details().selectedOrder?.mercado_pago_preference_id;
+  const page = `/payment-pages/checkout/v1/payment/redirect?preference-id=${preference}`;
+  expect((await call(`POST ${page}`, { body: { way: 'cash' } })).status).toBe(200);
+  await dispatch(lookAfterOrders());
+  expect((await sentOrdersOf('100001').findOrder(orderId))?.isComplete).toBe(true);
+  expect(await dispatch(readPaymentDoubt(orderId))).toBe('replaced');
+});
+
 test('who has just bought another size for somebody else isn’t asked', async () => {
   await checkOutForTests({ sku: '41230650' });
   await orderForTests('card');

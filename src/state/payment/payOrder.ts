@@ -189,8 +189,7 @@ const toPiece = ({ id_art, size_label, qty_ordered }: OrderDetails['products'][n
   qty: qty_ordered,
 });
 
-/** The other order may only have had the same cart, and be for something else. */
-/** What she reads where another order may have taken this one's place. */
+/** Another order may have taken this one's place, or only have had the same cart, and be for something else. */
 export const ALSO_COMPLETED = {
   title: 'También completaste otro pedido',
   message: 'Revisa en Mis pedidos que no sea la misma compra, para no pagarla dos veces.',
@@ -243,8 +242,8 @@ export const readPaymentDoubt =
   async (_dispatch, getState) => {
     const sent = await sentOrdersOf(selectUserCustomerId(getState())).findOrder(orderId);
     if (isInReview(sent?.paymentStatus)) return 'inReview';
-    // Who has a voucher for it has chosen to pay both.
-    return sent?.replacedBy === undefined || sent.isComplete ? undefined : 'replaced';
+    // Who has paid it since has chosen both. The shop may also hear late of a voucher from before.
+    return sent?.replacedBy === undefined || sent.seen === 'told' ? undefined : 'replaced';
   };
 
 /** While she looks at the order, it tells what the provider tells the shop. */
