@@ -1,16 +1,18 @@
 import { call } from '@sandbox/testCalls';
 import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
+import { IN_REVIEW } from '@/domain/payment';
 import { fullSubscriptionFilters } from '@/domain/subscriptionFilters';
 import { cartService } from '@/services/cartService';
 import { addItemToCart, getCartItemsList, updateCart } from '@/state/cart/cartOperations';
 import { fetchSubscriptionPeriods } from '@/state/catalogs/catalogsOperations';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { answers } from '@/utils/answersForTests';
+import { answers, messages } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests } from './checkOutForTests';
 import { createOrder } from './orderCreationOperations';
@@ -103,6 +105,19 @@ test('while one waits at a till, the store’s or another, none is sold without 
     expect(answers).toEqual([]);
     await leave();
   }
+});
+
+test('while a bank looks into the payment of one, she reads that both may be charged', async () => {
+  await checkOutForTests({ sku: plan });
+  await orderForTests('cash', { subscription: { type: 'full', period: 1 } });
+  const orders = sentOrdersOf(getState().user.customerId);
+  for (const sent of await orders.read()) await orders.update(sent, { paymentStatus: IN_REVIEW });
+  dispatch(leaveSubscriptionConfirmation());
+  await until(() => bag().length === 0);
+  expect(await dispatch(bagAlone({ skus: [plan] }))).toBe(true);
+  answers.push('Ver mi pedido');
+  expect(await dispatch(openSubscriptionPayment())).toBe(false);
+  expect(messages.at(-1)).toMatch(/pagarás dos veces/);
 });
 
 // The last one goes on: that holds for the order's number.

@@ -14,6 +14,7 @@ import {
 import { knowPayments } from '@/state/myOrdersData/myOrdersDataOperations';
 import { goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
+import { readPaymentDoubt } from '@/state/payment/payOrder';
 import type { AppThunk, RootState } from '@/state/store';
 import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -32,6 +33,11 @@ const TITLES: Record<LoneKind, string> = {
   subscription: 'Tu suscripción espera tu pago',
 };
 const TO_PAY = 'Ya tienes un pedido por pagar. Si compras otro, no pagues los dos.';
+/** Unlike a voucher, it may be charged without her. */
+const REVIEWED = {
+  title: 'Tu pago está en revisión',
+  message: 'Si compras otra vez y se aprueban los dos pagos, pagarás dos veces.',
+};
 const JUST_PAID = 'Puede tardar hasta 15 minutos en verse. Si compras otra, pagarías las dos.';
 
 /** Of which she knows, and buys another all the same. */
@@ -74,7 +80,9 @@ const agreeToSecondOrder =
     for (;;) {
       const first = await dispatch(find());
       if (!first || !isHere()) return true;
-      const goesOn = await askToGoOn({ title, message, no: 'Ver mi pedido', yes: 'Continuar' });
+      const doubt = await dispatch(readPaymentDoubt(first.magento_order_id));
+      const question = doubt === 'inReview' ? REVIEWED : { title, message };
+      const goesOn = await askToGoOn({ ...question, no: 'Ver mi pedido', yes: 'Continuar' });
       if (!goesOn) {
         // In its details she can pay it, in another way, too.
         if (isHere()) openOrder(first, 'delivery');
