@@ -234,8 +234,7 @@ const Line = ({ line, onOpen }: { line: CartLine; onOpen: (urlKey: string) => vo
 const OrderedNote = ({ lines }: { lines: CartLine[] }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [isOrdered, setOrdered] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is over once the bag has changed
-  useEffect(() => void dispatch(isBagOrdered()).then(setOrdered), [dispatch, lines]);
+  useEffect(() => void dispatch(isBagOrdered(lines)).then(setOrdered), [dispatch, lines]);
   return (
     isOrdered && (
       <AlertContainer

@@ -529,11 +529,14 @@ test('coupons: the totals bring what they take off', async () => {
   expect(mockTell).not.toHaveBeenCalled();
 });
 
-test('the coupon of a bag that she empties waits for what she puts there instead', async () => {
+test.each([
+  ['she empties', () => bag.removeItemFromCart(cart().cart.items[0]?.itemId)],
+  ['a store lacks', () => bag.removeItemsFromCart(cart().cart.items)],
+])('the coupon of a bag that %s waits for what she puts there instead', async (_, empty) => {
   await add(SNEAKER);
   await store.dispatch(bag.applyCouponToCart('BIENVENIDA10'));
   await settle();
-  await store.dispatch(bag.removeItemFromCart(cart().cart.items[0]?.itemId));
+  await store.dispatch(empty());
   const { readKeptCoupon } = await import('./linkedCoupon');
   expect(await readKeptCoupon('')).toMatchObject({ coupon: 'BIENVENIDA10' });
 });

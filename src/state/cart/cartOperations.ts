@@ -417,7 +417,10 @@ export const removeItemsFromCart =
     }
     dispatch(slice.removingCartItemsSuccess(removed));
     const isEmptied = selectCart(getState()).items.length === 0;
-    if (isGivenUp && isEmptied) dispatch(checkoutChoicesResetState());
+    if (isGivenUp && isEmptied) {
+      dispatch(checkoutChoicesResetState());
+      void dispatch(keepBagCoupon());
+    }
     if (removed.length < lines.length) void dispatch(getCartItemsList());
     await dispatch(getCartTotalList());
   };

@@ -83,13 +83,15 @@ test('it still says so when she looks again before the shop has heard of it', as
 
 test('her bag says that its goods are ordered until the shop has heard of her payment', async () => {
   await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
-  await checkOutForTests();
-  expect(await dispatch(isBagOrdered())).toBe(false);
+  await checkOutForTests({ sku: '41230645' });
+  const isOrdered = (sku = '41230645') => dispatch(isBagOrdered([{ sku }]));
+  expect(await isOrdered()).toBe(false);
   await orderForTests('card');
-  expect(await dispatch(isBagOrdered())).toBe(true);
+  // She may have taken them out, and put another one there.
+  expect([await isOrdered(), await isOrdered('41234345')]).toEqual([true, false]);
   await call(`POST /sandbox/orders/${getState().order.orderCreated.magentoOrderId}/payment`);
   await dispatch(lookAfterOrders());
-  expect(await dispatch(isBagOrdered())).toBe(false);
+  expect(await isOrdered()).toBe(false);
 });
 
 test('an order that has ended while she looks at it takes no payment', async () => {

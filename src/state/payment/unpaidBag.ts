@@ -1,4 +1,4 @@
-import type { CartId } from '@/domain/cart';
+import type { CartId, CartLine } from '@/domain/cart';
 import { findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
 import { askTwice, changeCart, lookIntoCart, putBack } from '@/state/cart/cartAccess';
@@ -94,12 +94,17 @@ export const isBagComingBack = (): AppThunk<Promise<boolean>> => async (_dispatc
   );
 };
 
-/** What she has ordered is in her bag until the shop has registered it. */
-export const isBagOrdered = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const orders = sentOrdersOf(selectUserCustomerId(getState()));
-  const sent = await orders.findOfBag(selectCartId(getState()));
-  return sent.some(({ isComplete, isRegistered }) => isComplete && !isRegistered);
-};
+/** What she has ordered is in her bag until the shop has registered it, unless she has taken it out. */
+export const isBagOrdered =
+  (lines: Pick<CartLine, 'sku'>[]): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const orders = sentOrdersOf(selectUserCustomerId(getState()));
+    const sent = await orders.findOfBag(selectCartId(getState()));
+    return sent
+      .filter(({ isComplete, isRegistered }) => isComplete && !isRegistered)
+      .flatMap(goodsOf)
+      .some(({ sku }) => lines.some((line) => line.sku === sku));
+  };
 
 /** Answers whether the cart has the order's coupon, if there is one. */
 const applyItsCoupon = async ({ document }: SentOrder, cartId: CartId): Promise<boolean> => {
