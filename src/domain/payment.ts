@@ -82,6 +82,20 @@ export const getAmountDue = ({
 export const getAmountLeft = (payment: PaymentChoice): number =>
   subtract(getAmountDue(payment), payment.usedBalance, payment.usedCredit);
 
+/** What she would pay now, and where she collects it, with a delivery that costs so much more. */
+export const getAmountsWith = (
+  payment: PaymentChoice,
+  extra: number,
+  isCollected: boolean,
+): { amountNow: number; amountAtStore: number } => {
+  const subtotal = Math.max(0, sum([payment.subtotal, extra]));
+  const selected = payment.apartado.selected && isCollected;
+  const apartado = { ...toApartado(subtotal), selected };
+  // A cheaper delivery lowers what balances and credit pay once it is chosen: nothing is paid back.
+  const amountNow = Math.max(0, getAmountLeft({ ...payment, subtotal, apartado }));
+  return { amountNow, amountAtStore: selected ? apartado.amountStore : 0 };
+};
+
 /** What the credit line is charged: what she uses of it, and its fee if that is due. */
 export const getCreditCharge = ({
   usedCredit,

@@ -27,16 +27,8 @@ test.each<[string, Partial<Question>, string]>([
   ],
   [
     'a delivery that she is looking at',
-    { deliveryPrice: 79 },
+    { deliveryPrice: 79, amountNow: 1079 },
     'Subtotal (2 productos): 1000 | Envío: 79 | Total a pagar ahora: 1079',
-  ],
-  [
-    'a cheaper delivery that she is looking at, with credit that has paid all of the other',
-    {
-      cart: { total: 1000, shippingAmount: 79, customTotals: { grand_total: 1079 } },
-      ...{ deliveryPrice: 0, usedCredit: 1079, amountNow: 0 },
-    },
-    'Subtotal (2 productos): 1000 | Envío: Gratis | Total antes de usar mi crédito: 1079 | -Crédito utilizado: 1079 | Total a pagar ahora: 0',
   ],
   [
     'a layaway',

@@ -49,8 +49,6 @@ interface PriceRowsQuestion {
 export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
   const { cart, usedBalance, usedCredit, fee, deliveryPrice, isPickup } = question;
   const shipping = deliveryPrice ?? cart.shippingAmount ?? 0;
-  // A cheaper delivery lowers what balances and credit pay once it is chosen: nothing is paid back.
-  const amountNow = Math.max(0, subtract(question.amountNow, cart.shippingAmount ?? 0, -shipping));
   const guide = cart.customTotals?.devolution_guide_price ?? 0;
   const discount = cart.discountAmount ?? 0;
   const feeInTotals = fee?.amount ?? 0;
@@ -100,7 +98,7 @@ export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
     },
     { id: ITEM_IDS.TOTAL_PRICE_DIVIDER, type: 'divider' },
     {
-      ...{ id: ITEM_IDS.TOTAL, type: 'bigBold', value: amountNow },
+      ...{ id: ITEM_IDS.TOTAL, type: 'bigBold', value: question.amountNow },
       title:
         !isPickup && question.paysAtStore
           ? 'Total a pagar en tienda Corvessa'

@@ -1,13 +1,13 @@
 import { useSelector } from 'react-redux';
 import { CHECKOUT_TYPE, DELIVERY_TYPE } from '@/domain/deliveryMethods';
-import { getAmountLeft } from '@/domain/payment';
+import { getAmountsWith } from '@/domain/payment';
 import { getPriceRows, type PriceRow } from '@/domain/priceRows';
+import { subtract } from '@/domain/prices';
 import { cartItemsCountSelector, selectCart } from '@/state/cart/cartSelectors';
 import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
 import {
   getDeliveryPrice,
   getPaymentBalanceSelector,
-  selectAmountAtStore,
   selectCreditCharge,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectCheckoutType } from '@/state/checkoutStores/checkoutStoresSelectors';
@@ -16,22 +16,21 @@ const selectPieces = cartItemsCountSelector();
 
 /** What the order costs, and what is left to pay, row by row. */
 export const usePriceList = (): PriceRow[] => {
+  const cart = useSelector(selectCart);
   const payment = useSelector(getPaymentBalanceSelector);
   const deliveryPrice = useSelector(getDeliveryPrice);
   const { type } = useSelector(selectCheckoutChoices);
+  const shipping = cart.shippingAmount ?? 0;
   // A layaway is collected. Were this one brought to her, as she considers, she would pay all of it now.
-  const isAllDue = deliveryPrice !== undefined && type !== DELIVERY_TYPE.STORE_ADDRESS;
+  const isCollected = deliveryPrice === undefined || type === DELIVERY_TYPE.STORE_ADDRESS;
   const { pendingSemesterItem: item, pendingSemesterTotalValue: amount } = payment;
   return getPriceRows({
-    cart: useSelector(selectCart),
+    cart,
     pieces: useSelector(selectPieces),
     usedBalance: payment.usedBalance,
     usedCredit: useSelector(selectCreditCharge),
     fee: item && amount > 0 ? { name: item.name, amount } : undefined,
-    amountNow: getAmountLeft(
-      isAllDue ? { ...payment, apartado: { ...payment.apartado, selected: false } } : payment,
-    ),
-    amountAtStore: useSelector(selectAmountAtStore),
+    ...getAmountsWith(payment, subtract(deliveryPrice ?? shipping, shipping), isCollected),
     isPickup: useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP,
     paysAtStore: payment.usePayOnStore,
     deliveryPrice,
