@@ -119,12 +119,7 @@ export const restoreBag = (): AppThunk<Promise<void>> => async (dispatch, getSta
       if (!isSameSession()) return;
       const nextCartId = await dispatch(putBack(goods, known.filter(isAwaitingShop)));
       await writeNote(GOODS_ASIDE, customerId, '[]');
-      // She may still pay an earlier order of them: then they leave this bag.
-      const isUnpaid = (sent: SentOrder) =>
-        !sent.isComplete &&
-        !isOfCart(sent, nextCartId) &&
-        goodsOf(sent).some(({ sku }) => goods.some((piece) => piece.sku === sku));
-      for (const sent of known.filter(isUnpaid)) await orders.update(sent, { nextCartId });
+      await orders.moveGoods(goods, nextCartId);
       void dispatch(updateCart());
     } catch {
       if (isSameSession()) oweReading('purchase', () => dispatch(restoreBag()));

@@ -216,6 +216,17 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
     /** Changes what is named. Whatever else others have learned of it meanwhile stays. */
     update: (sent: SentOrder, fields: Partial<SentOrder>) =>
       change((orders) => orders.map((one) => (isSame(one, sent) ? { ...one, ...fields } : one))),
+    /** Goods have come into another bag. She may still pay an earlier order of them: then they leave it. */
+    moveGoods: (goods: Piece[], nextCartId: CartId) =>
+      change((orders) =>
+        orders.map((one) =>
+          !one.isComplete &&
+          !isOfCart(one, nextCartId) &&
+          goodsOf(one).some(({ sku }) => goods.some((piece) => piece.sku === sku))
+            ? { ...one, nextCartId }
+            : one,
+        ),
+      ),
     /** A provider's page is about to open for it, which puts it on record if it isn't. */
     doubt: (sent: SentOrder) =>
       change((orders) =>

@@ -320,23 +320,27 @@ describe('a customer', () => {
     await until(() => bag().join() === shoe);
   });
 
-  test.each(['before they are back', 'only then'])(
+  test.each(['before they are back', 'only then', 'after the package, left unpaid as well'])(
     'nor are they in it once an earlier order of them is paid, %s',
     async (moment) => {
+      const isFirst = moment === 'before they are back';
       await checkOutForTests();
       await orderForTests('cancel');
       const { magentoOrderId } = order().orderCreated;
       dispatch(leaveCheckout());
       await choose('DIGITAL');
       expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
-      if (moment === 'only then') {
-        await convert('card');
+      if (!isFirst) {
+        await convert(moment === 'only then' ? 'card' : 'declined');
+        const paid = order().orderCreated.magentoOrderId;
         await dispatch(leaveMembership('membership'));
         await until(() => bag().join() === shoe);
+        if (moment !== 'only then') await call(`POST /sandbox/orders/${paid}/payment`);
+        await dispatch(lookAfterOrders());
       }
       await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
       await dispatch(lookAfterOrders());
-      if (moment !== 'only then') await dispatch(leaveMembership('membership'));
+      if (isFirst) await dispatch(leaveMembership('membership'));
       await dispatch(restoreBag());
       await dispatch(updateCart());
       expect(bag()).toEqual([]);

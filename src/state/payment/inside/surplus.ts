@@ -82,6 +82,7 @@ export const fillNextBag =
     const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
     if (surplus.length > 0) {
       const nextCartId = await dispatch(putBack(surplus, [sent]));
+      await sentOrdersOf(sent.customerId).moveGoods(surplus, nextCartId);
       await moveCoupon(sent, nextCartId);
     }
     if (!isInHand && surplus.length === 0) return;
