@@ -9,12 +9,14 @@ import { fetchSubscriptionPeriods } from '@/state/catalogs/catalogsOperations';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { sentOrdersOf } from '@/state/order/sentOrder';
+import { lookAfterOrders } from '@/state/payment/followOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers, messages } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests } from './checkOutForTests';
+import { leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { bagAlone, holdsOnly } from './purchaseBag';
 import {
@@ -186,6 +188,29 @@ test('nor is it lost with a subscription that nobody paid', async () => {
   await until(() => !bag().includes(plan));
   await dispatch(getCartItemsList());
   expect(bag()).toEqual([shoe]);
+});
+
+test('shoes whose payment a bank refuses while she subscribes come back into her bag', async () => {
+  await call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });
+  await checkOutForTests({ sku: shoe });
+  await orderForTests('review');
+  const network = globalThis.fetch;
+  const undecided = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation((url, options) =>
+      /\/orders\/\d+/.test(String(url))
+        ? Promise.reject(new TypeError('No network'))
+        : network(url, options),
+    );
+  dispatch(leaveConfirmation());
+  expect(await dispatch(bagAlone({ skus: [plan] }))).toBe(true);
+  await dispatch(openSubscriptionPayment());
+  undecided.mockRestore();
+  await dispatch(lookAfterOrders());
+  dispatch(leaveSubscriptionPayment());
+  await until(() => !bag().includes(plan));
+  await dispatch(lookAfterOrders());
+  await until(() => bag().join() === shoe);
 });
 
 test('what she has gone back from, and chosen once more on a slow line, is there to be paid', async () => {

@@ -3,6 +3,7 @@ import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
 import { restoreBag } from '@/state/checkout/lonePurchase';
+import { isBagTaken } from '@/state/checkout/visitWatch';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
@@ -71,6 +72,10 @@ export const learnOfOrder =
 const followWithBag =
   (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // Forgotten now, it would take its goods along: they go back once she has left.
+    if (standing.how === 'none' && sent.kind === 'bag' && isBagTaken()) {
+      throw new Error('Something else has her bag to itself');
+    }
     if (standing.how !== 'placed') {
       const isPaying = orderPaymentLoadingSelector(getState()) || findPaidHere() !== undefined;
       const isLeft = standing.how === 'none' || (standing.how === 'unpaid' && !isPaying);
