@@ -158,6 +158,20 @@ test('what she ordered for less, and left unpaid, is offered before she pays mor
   expect(messages).toHaveLength(1);
 });
 
+test('who pays less for the same by now reads so where an earlier order is offered', async () => {
+  await checkOutForTests({ pay: spendBalanceForTests });
+  await orderForTests('cancel');
+  dispatch(leaveCheckout());
+  await checkOutForTests({
+    isFilled: true,
+    pay: () => dispatch(applyCouponToCart('BIENVENIDA10')),
+  });
+  answers.push('Volver');
+  await orderForTests();
+  const told = 'Los mismos productos cuestan $74.9 más en ese pedido.';
+  expect(messages).toEqual([expect.stringContaining(told)]);
+});
+
 test('whose coupon has ended since her card was declined is offered that order along with the new total', async () => {
   await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
   await orderForTests('declined');

@@ -4,6 +4,7 @@ import type { OrderDocument } from '@/domain/orderDocument';
 import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { toApartado } from '@/domain/payment';
 import { findSurplus } from '@/domain/pieces';
+import { subtract } from '@/domain/prices';
 import {
   findGatewayPayment,
   goodsOf,
@@ -40,19 +41,18 @@ export const findWaitingOrder = async (
 export const holdsFunds = (sent: SentOrder): boolean =>
   nameFunds(sent).length > 0 && (sent.replacedBy === undefined || !sent.isHoldKnown);
 
-/**
- * She would pay more for the same goods now: a promotion may have ended since, or her coupon. What their delivery
- * costs depends on how she pays.
- */
-export const costsLess = ({ document }: SentOrder, next: OrderDocument): boolean => {
-  const items = document.order?.items ?? [];
+/** How much more that order asks for the same goods: a promotion may have begun or ended since, or she has joined. */
+const findSurcharge = (sent: SentOrder, next: OrderDocument): number => {
+  const items = sent.document.order?.items ?? [];
   const nextItems = next.order?.items ?? [];
-  return (
-    sumAdjustedPrices(items) < sumAdjustedPrices(nextItems) &&
-    document.delivery?.delivery_method === next.delivery?.delivery_method &&
-    findSurplus(items, nextItems).length + findSurplus(nextItems, items).length === 0
-  );
+  const areSame = findSurplus(items, nextItems).length + findSurplus(nextItems, items).length === 0;
+  return areSame ? subtract(sumAdjustedPrices(items), sumAdjustedPrices(nextItems)) : 0;
 };
+
+/** She would pay more for the same goods now. What their delivery costs depends on how she pays. */
+export const costsLess = (sent: SentOrder, next: OrderDocument): boolean =>
+  findSurcharge(sent, next) < 0 &&
+  sent.document.delivery?.delivery_method === next.delivery?.delivery_method;
 
 const funds: Record<string, string | undefined> = {
   [PAYMENT_METHOD.BALANCE]: 'tu saldo',
@@ -78,8 +78,15 @@ const nameRest = (sent: SentOrder): string => {
  */
 const withChanges = (sent: SentOrder, next: OrderDocument, offer: string): string =>
   sent.kind === 'bag'
-    ? `${offer}\n\n${tellOtherGoods(sent, next)}${tellDelivery(sent, next)}`
+    ? `${offer}\n\n${tellOtherGoods(sent, next)}${tellSurcharge(sent, next)}${tellDelivery(sent, next)}`
     : offer;
+
+const tellSurcharge = (sent: SentOrder, next: OrderDocument): string => {
+  const surcharge = findSurcharge(sent, next);
+  return surcharge > 0
+    ? `Los mismos productos cuestan ${formatPrice(surcharge)} más en ese pedido. `
+    : '';
+};
 
 const tellOtherGoods = (sent: SentOrder, next: OrderDocument): string => {
   const surplus = findSurplus(goodsOf(sent), next.order?.items);
