@@ -3,6 +3,7 @@ import { putBack } from '@/state/cart/cartAccess';
 import { removeItemsFromCart, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { noteLeftPurchase, readGoodsAside, readLeftPurchase } from '@/state/cart/leftPurchase';
+import { forgetKeptCoupon, readKeptCoupon } from '@/state/cart/linkedCoupon';
 import { turnOf } from '@/state/operations';
 import {
   goodsOf,
@@ -92,9 +93,14 @@ export const setGoodsAside = (): AppThunk<Promise<void>> => async (_dispatch, ge
   await writeNote(GOODS_ASIDE, customerId, JSON.stringify(aside));
 };
 
-/** An order of hers has them, which she may have paid just now or long ago: they don't come back. */
+/**
+ * An order of hers has them, which she may have paid just now or long ago: they don't come back, nor does the
+ * coupon that it has used.
+ */
 export const keepBoughtOut = (sent: SentOrder): Promise<void> =>
   purchaseTurn(async () => {
+    const { coupon } = await readKeptCoupon(sent.customerId);
+    if (coupon && coupon === sent.document.order?.coupon_code) await forgetKeptCoupon();
     const goods = await readGoodsAside(sent.customerId);
     if (goods.length === 0) return;
     const others = findSurplus(goods, goodsOf(sent));

@@ -324,7 +324,7 @@ describe('a customer', () => {
     'nor are they in it once an earlier order of them is paid, %s',
     async (moment) => {
       const isFirst = moment === 'before they are back';
-      await checkOutForTests();
+      await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
       await orderForTests('cancel');
       const { magentoOrderId } = order().orderCreated;
       dispatch(leaveCheckout());
@@ -344,6 +344,7 @@ describe('a customer', () => {
       await dispatch(restoreBag());
       await dispatch(updateCart());
       expect(bag()).toEqual([]);
+      expect(await readKeptCoupon(CUSTOMER)).not.toHaveProperty('coupon', 'BIENVENIDA10');
       // Shoes and a membership are two things to have.
       const told = jest.mocked(showToast).mock.calls.map(([{ text1 }]) => text1);
       expect(told).not.toContainEqual(expect.stringMatching(/dos pedidos/));
