@@ -16,7 +16,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { answers, messages } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests } from './checkOutForTests';
-import { leaveConfirmation } from './checkoutVisit';
+import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { bagAlone, holdsOnly } from './purchaseBag';
 import {
@@ -190,7 +190,10 @@ test('nor is it lost with a subscription that nobody paid', async () => {
   expect(bag()).toEqual([shoe]);
 });
 
-test('shoes whose payment a bank refuses while she subscribes come back into her bag', async () => {
+test.each([
+  { other: 'a subscription', sku: plan, left: [shoe] },
+  { other: 'other shoes', sku: '41230650', left: ['41230650', shoe] },
+])('refused by a bank while she pays for $other, her shoes come back after that', async (given) => {
   await call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });
   await checkOutForTests({ sku: shoe });
   await orderForTests('review');
@@ -203,14 +206,22 @@ test('shoes whose payment a bank refuses while she subscribes come back into her
         : network(url, options),
     );
   dispatch(leaveConfirmation());
-  expect(await dispatch(bagAlone({ skus: [plan] }))).toBe(true);
-  await dispatch(openSubscriptionPayment());
+  const isAlone = given.sku === plan;
+  if (isAlone) {
+    await dispatch(bagAlone({ skus: [plan] }));
+    await dispatch(openSubscriptionPayment());
+  } else {
+    await dispatch(addItemToCart({ item: { sku: given.sku, qty: 1 } }));
+    await dispatch(openCheckout());
+  }
   undecided.mockRestore();
   await dispatch(lookAfterOrders());
-  dispatch(leaveSubscriptionPayment());
+  await dispatch(getCartItemsList());
+  expect(bag()).toEqual([given.sku]);
+  dispatch(isAlone ? leaveSubscriptionPayment() : leaveCheckout());
   await until(() => !bag().includes(plan));
   await dispatch(lookAfterOrders());
-  await until(() => bag().join() === shoe);
+  await until(() => bag().join() === given.left.join());
 });
 
 test('what she has gone back from, and chosen once more on a slow line, is there to be paid', async () => {

@@ -4,7 +4,7 @@ import { findPaidHere, hasPlaceFor } from '@/routes/confirmations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
-import { isOfBag, type KnownOrder } from '@/state/order/sentOrder';
+import { isOfBag, type KnownOrder, type SentOrder } from '@/state/order/sentOrder';
 import type { RootState } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { Status } from '@/utils/status';
@@ -13,6 +13,14 @@ import { isChoosing } from './providerPages';
 /** The provider's page of another order is open. */
 export const isPayingElse = ({ orderId }: KnownOrder): boolean =>
   ![undefined, orderId].includes(findPaidHere());
+
+/** Whether she is about to pay for what is in it. */
+export const isInItsCheckout = (state: RootState, sent: SentOrder): boolean => {
+  const { id, items } = selectCart(state);
+  // The shop may have put its bag away.
+  const isItsBag = isMembership(sent) || isOfBag(sent, id) || items.length === 0;
+  return getOpenCheckout() === sent.kind && isItsBag;
+};
 
 /**
  * May the confirmation of an order open by itself?
@@ -36,12 +44,8 @@ export const findMoment = (state: RootState, sent: KnownOrder): 'now' | 'paying'
   if (isChoosing(stripe, sent.orderId)) return 'paying';
   if (stripe.flowStatus === StripeStatus.OPEN || isPayingElse(sent)) return 'later';
 
-  const checkout = getOpenCheckout();
-  const { id: cartId, items } = selectCart(state);
-  // The shop may have put its bag away.
-  const isItsBag = isMembership(sent) || isOfBag(sent, cartId) || items.length === 0;
-  const isItsCheckout = checkout === sent.kind && isItsBag;
+  const isItsCheckout = isInItsCheckout(state, sent);
   if (order.loading === Status.LOADING) return isItsCheckout ? 'paying' : 'later';
-  if (checkout && !isItsCheckout) return 'later';
+  if (getOpenCheckout() && !isItsCheckout) return 'later';
   return !isCovered() && hasPlaceFor(sent.kind, sent.orderId) ? 'now' : 'later';
 };

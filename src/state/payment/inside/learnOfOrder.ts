@@ -3,7 +3,7 @@ import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
 import { restoreBag } from '@/state/checkout/lonePurchase';
-import { isBagTaken } from '@/state/checkout/visitWatch';
+import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
@@ -16,6 +16,7 @@ import { isOrderShown } from '@/state/payment/showOrder';
 import { giveBagBack, giveRestBack, takeGoodsOut } from '@/state/payment/unpaidBag';
 import type { AppThunk } from '@/state/store';
 import { becomeMember } from './becomeMember';
+import { isInItsCheckout } from './confirmationMoment';
 import { reportPurchase } from './purchaseReport';
 import { fillNextBag } from './surplus';
 
@@ -72,9 +73,10 @@ export const learnOfOrder =
 const followWithBag =
   (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // Forgotten now, it would take its goods along: they go back once she has left.
-    if (standing.how === 'none' && sent.kind === 'bag' && isBagTaken()) {
-      throw new Error('Something else has her bag to itself');
+    // She would pay for its goods as well, or they would be lost: they go back once she has left.
+    const isElsewhere = getOpenCheckout() && !isInItsCheckout(getState(), sent);
+    if (standing.how === 'none' && sent.kind === 'bag' && isElsewhere) {
+      throw new Error('She is about to pay for something else');
     }
     if (standing.how !== 'placed') {
       const isPaying = orderPaymentLoadingSelector(getState()) || findPaidHere() !== undefined;
