@@ -4,7 +4,7 @@ import { addMultipleCartItems } from '@/state/cart/cartOperations';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   selectChosenStore,
-  selectOwnEmptyStore,
+  selectOwnLackingStore,
   selectStoreById,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
@@ -62,10 +62,10 @@ test('stores for the bag are looked for around the customer, and stay when a sea
   expect(chosen()).toBeUndefined();
   const [own, ...rest] = others;
   dispatch(setSelectedStore(Number(own?.store_id)));
-  expect(selectOwnEmptyStore(getState())).toBeUndefined();
-  const sold = { ...own, allUnavailable: true } as CartPickupStore;
-  dispatch(checkoutStoresUpdateStoresAvailablesForCart([...rest, sold]));
-  expect(selectOwnEmptyStore(getState())).toBe(sold);
+  expect(selectOwnLackingStore(getState())).toBeUndefined();
+  const lacking = { ...own, allAvailable: false } as CartPickupStore;
+  dispatch(checkoutStoresUpdateStoresAvailablesForCart([...rest, lacking]));
+  expect(selectOwnLackingStore(getState())).toBe(lacking);
 
   await failNext('/v1/stores', { delay: 200 });
   const late = dispatch(getNearbyStoresForCart(nowhere));

@@ -29,11 +29,13 @@ export const selectChosenStore = (state: RootState): CartPickupStore | undefined
   const isHers = Number(first?.store_id) === selectUserSelStore(state);
   return first && (isHers || isWithinReach(first)) ? first : undefined;
 };
-/** Her own store, if it has nothing of her bag: it stands with such ones at the end, and she looks for it. */
-export const selectOwnEmptyStore = (state: RootState): CartPickupStore | undefined =>
+/** Her own store, if another one is chosen since it lacks something: it stands further down. */
+export const selectOwnLackingStore = (state: RootState): CartPickupStore | undefined =>
   selectStoresAvailablesForCart(state).find(
-    ({ store_id, allUnavailable }) =>
-      allUnavailable && Number(store_id) === selectUserSelStore(state),
+    (store) =>
+      !store.allAvailable &&
+      Number(store.store_id) === selectUserSelStore(state) &&
+      store !== selectChosenStore(state),
   );
 
 export const selectShippingInfoLoading = ({ checkoutStores }: RootState) =>

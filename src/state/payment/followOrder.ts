@@ -41,7 +41,7 @@ const NAMES: Record<PurchaseKind, string> = {
   membership: 'afiliación',
   renewal: 'renovación',
 };
-const IN_BAG = 'Tus productos siguen en tu bolsa.';
+const IN_BAG = 'Tus productos siguen en tu bolsa: quítalos si ya los compraste con otro pedido.';
 /** Another phone may have bought them. */
 const NOT_IN_BAG = 'Revisa en Mis pedidos si ya compraste lo mismo con otro.';
 export const EARLIER_NOT_PAID = 'El pago de tu intento anterior no se realizó.';

@@ -10,7 +10,7 @@ import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   selectCheckoutStateStatus,
   selectChosenStore,
-  selectOwnEmptyStore,
+  selectOwnLackingStore,
   selectStoresAvailablesForCart,
   selectWantedStoreId,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
@@ -41,7 +41,7 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
   const status = useSelector(selectCheckoutStateStatus);
   const stores = useSelector(selectStoresAvailablesForCart);
   const chosen = useSelector(selectChosenStore);
-  const ownEmpty = useSelector(selectOwnEmptyStore);
+  const ownLacking = useSelector(selectOwnLackingStore);
   const isGone = useSelector(selectWantedStoreId) !== undefined && !chosen;
   // Another list begins with its first stores again.
   const [more, setMore] = useState({ stores, count: PAGE });
@@ -76,8 +76,12 @@ export const PickupStores = ({ coords, disabled, onRetry }: PickupStoresProps) =
       {status === Status.SUCCESS && stores.length > 0 && isGone && (
         <Note texts={['La tienda que elegiste ya no tiene tus productos. Elige otra.']} />
       )}
-      {status === Status.SUCCESS && ownEmpty && (
-        <Note texts={[`Tu tienda ${ownEmpty.store_name} no tiene los productos de tu bolsa.`]} />
+      {status === Status.SUCCESS && ownLacking && (
+        <Note
+          texts={[
+            `Tu tienda ${ownLacking.store_name} no tiene ${ownLacking.allUnavailable ? 'los productos' : 'todo lo'} de tu bolsa.`,
+          ]}
+        />
       )}
       {status === Status.SUCCESS && chosen?.distance !== undefined && !isWithinReach(chosen) && (
         <Note texts={[`La tienda ${chosen.store_name} está a ${chosen.distance}km de ti.`]} />

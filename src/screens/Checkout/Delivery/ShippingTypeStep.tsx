@@ -164,7 +164,6 @@ export const ShippingTypeStep = ({
   };
 
   const submit = async () => {
-    if (isAtStore && store) dispatch(choseInCheckout({ storeId: store.store_id }));
     if (missing.length) {
       showSheet('missing');
       return;
