@@ -1,11 +1,14 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { countPieces } from '@/domain/pieces';
+import { countPieces, findSurplus, type Piece } from '@/domain/pieces';
 import type { RootState } from '@/state/rootReducer';
 import { Status } from '@/utils/status';
 
 export const selectCart = ({ cart }: RootState) => cart.cart;
 export const selectCartId = (state: RootState) => selectCart(state).id;
 const selectCartItems = (state: RootState) => selectCart(state).items;
+/** An order has these. With other goods in it, it is still the bag for which she has chosen. */
+export const selectHasOthers = (state: RootState, ordered?: Piece[]): boolean =>
+  findSurplus(selectCartItems(state), ordered).length > 0;
 
 const selectPieces = createSelector([selectCartItems], countPieces);
 

@@ -1,7 +1,9 @@
+import { selectHasOthers } from '@/state/cart/cartSelectors';
 import { keepBoughtOut } from '@/state/checkout/lonePurchase';
 import {
   areSamePurchase,
   cartOf,
+  goodsOf,
   isKnownOrder,
   isOfCart,
   type KnownOrder,
@@ -17,7 +19,7 @@ import { closePageOf } from './inside/providerPages';
  */
 export const letStand =
   (sent: KnownOrder, paymentStatus?: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
     const last = await orders.findSame(sent);
     if (paymentStatus) await orders.update(sent, { paymentStatus });
@@ -25,7 +27,8 @@ export const letStand =
     await orders.update(sent, { isComplete: true, isInDoubt: false, isCartOpen: undefined });
     void keepBoughtOut(last);
     // Should the app end on the confirmation, the next bag doesn't begin with this one's layaway or balance.
-    if (last.kind === 'bag' && orders.isHere()) {
+    const isWhole = !selectHasOthers(getState(), goodsOf(last));
+    if (last.kind === 'bag' && isWhole && orders.isHere()) {
       await forgetData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES);
     }
     if (last.replacedBy !== undefined) return;

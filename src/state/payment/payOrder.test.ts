@@ -1,5 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
+import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
 import {
   addItemToCart,
@@ -30,7 +31,7 @@ import { stateStore } from '@/state/store';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
-import { STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 import { toastBoard } from '@/utils/toastBoard';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
@@ -197,6 +198,28 @@ test('what she left unpaid in the checkout is paid for good, and no longer in he
   expect(getState().checkoutChoices).toEqual(checkoutChoicesInitialState);
   // The next start doesn't confirm it once more.
   await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
+});
+
+test('who pays an earlier order keeps what she has chosen since for the other goods in her bag', async () => {
+  await checkOutForTests();
+  await orderForTests('cancel');
+  const { magentoOrderId } = getState().order.orderCreated;
+  dispatch(leaveCheckout());
+  await dispatch(addItemToCart({ item: { sku: '41230650', qty: 1 } }));
+  await dispatch(getCartItemsList());
+  const choices = { type: DELIVERY_TYPE.STORE_ADDRESS, storeId: '12' };
+  dispatch(choseInCheckout(choices));
+  const { payment } = await openPayment(magentoOrderId);
+  dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
+  await payment;
+  await until(
+    () =>
+      getState()
+        .cart.cart.items.map(({ sku }) => sku)
+        .join() === '41230650',
+  );
+  expect(getState().checkoutChoices).toMatchObject(choices);
+  expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(true);
 });
 
 test('paying what another phone has ordered of her bag leaves her what she has added since', async () => {

@@ -5,7 +5,7 @@ import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
 import { Gateway, isApproved, isInReview } from '@/domain/payment';
 import { findSurplus, type Piece } from '@/domain/pieces';
-import { selectCartId } from '@/state/cart/cartSelectors';
+import { selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
@@ -13,6 +13,7 @@ import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSl
 import {
   areSamePurchase,
   beginRecord,
+  goodsOf,
   isOfBag,
   type KnownOrder,
   sentOrdersOf,
@@ -62,7 +63,10 @@ export const payOrder =
     };
     // The card sheet asks the record what it is for.
     if (!known) await orders.remember(sent);
-    const isHerBag = sent.kind === 'bag' && isOfBag(sent, selectCartId(getState()));
+    const isHerBag =
+      sent.kind === 'bag' &&
+      isOfBag(sent, selectCartId(getState())) &&
+      !selectHasOthers(getState(), goodsOf(sent));
     const isOfOtherPhone = !sent.document.order;
     const products = selectOpenOrder(getState(), unpaid.orderId)?.products ?? [];
     // The payment opens meanwhile.

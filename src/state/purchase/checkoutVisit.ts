@@ -1,6 +1,6 @@
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { updateCart } from '@/state/cart/cartOperations';
-import { selectCartId } from '@/state/cart/cartSelectors';
+import { selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
 import { noteLeftPurchase } from '@/state/cart/leftPurchase';
 import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
@@ -48,8 +48,10 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
   const isAccepted = outcome === 'processing' && status === 'success';
   if (isAccepted || status === 'unknown' || outcome === 'unknown') void dispatch(leaveOrder());
   const isOrdered = isAccepted || outcome === 'placed';
-  if (isOrdered && getState().order.kind === 'bag') dispatch(checkoutChoicesResetState());
-  const isItsBag = getState().order.order?.cart_id === selectCartId(getState());
+  const { kind, order } = getState().order;
+  const isWhole = !selectHasOthers(getState(), order?.items);
+  if (isOrdered && kind === 'bag' && isWhole) dispatch(checkoutChoicesResetState());
+  const isItsBag = order?.cart_id === selectCartId(getState());
   if (isItsBag && isOrdered) {
     dispatch(cartResetState());
     dispatch(analyticsClearCart());
