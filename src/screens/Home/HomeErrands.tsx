@@ -39,7 +39,12 @@ export const HomeErrands = ({ navigation, stayHere, onWelcomed }: HomeErrandsPro
     if (isLogged && isFocused) void dispatch(fetchContestDetails());
   }, [dispatch, isLogged, isFocused]);
   // Home lies below all pages that show it, and she pays at the till while the phone keeps the app.
-  useFreshData(async () => !isLogged || (await dispatch(fetchContestDetails())).how === 'done');
+  useFreshData(async () => {
+    if (!isLogged) return true;
+    // Her credit may have been granted, or the offer taken up in a store.
+    void dispatch(getFinavelInformation({ isTold: false }));
+    return (await dispatch(fetchContestDetails())).how === 'done';
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever becomes a member is asked anew
   useEffect(() => {
     if (isLogged) void dispatch(getFinavelInformation());
