@@ -46,13 +46,18 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
   }, [dispatch, openOrderStatus]);
   useEffect(() => void dispatch(fetchCustomStoreData()), [dispatch]);
 
-  const openStore = () => {
-    if (isStoreUnknown) void dispatch(fetchCustomStoreData());
-    else navigation.navigate(store ? Routes.SociaStore : Routes.SociaStoreTutorial);
+  const openStore = async () => {
+    let found = store;
+    if (isStoreUnknown) {
+      const outcome = await dispatch(fetchCustomStoreData());
+      if (outcome.how !== 'done' || !navigation.isFocused()) return;
+      found = outcome.answer;
+    }
+    navigation.navigate(found ? Routes.SociaStore : Routes.SociaStoreTutorial);
   };
 
   const open: Record<SalesOptionKey, () => void> = {
-    customStore: openStore,
+    customStore: () => void openStore(),
     earningsPercentage: () => {
       void logAnalyticsEvent('custom_shop_revenue');
       navigation.navigate(Routes.MyMargins);
@@ -78,7 +83,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
       <CustomScrollView style={styles.page} contentContainerStyle={styles.content}>
         <SalesHeader
           isStoreUnknown={isStoreUnknown}
-          onOpenStore={openStore}
+          onOpenStore={() => void openStore()}
           onOpenRejected={() => openListing({ link: '/buscar?negados=true' })}
         />
         <View style={styles.sheet}>
