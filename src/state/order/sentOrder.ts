@@ -106,7 +106,7 @@ const isSame = (one: SentOrder, other: SentOrder): boolean => one.key === other.
 type Purchase = Pick<SentOrder, 'kind' | 'document' | 'products' | 'nextCartId'>;
 
 /** Without the credit line's fee, which is in no bag. */
-export const goodsOf = ({ document }: Purchase): OrderItem[] =>
+export const goodsOf = ({ document }: Pick<Purchase, 'document'>): OrderItem[] =>
   (document.order?.items ?? []).filter(({ product_id }) => product_id !== SEMESTRALIDAD_ITEM_ID);
 
 /** For questions about an order that may be for other goods than those that she sees. */

@@ -16,6 +16,7 @@ import {
   chargesForTests,
   checkOutForTests,
   orderForTests,
+  payOnCreditForTests,
   spendBalanceForTests,
 } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
@@ -158,8 +159,11 @@ test('what she ordered for less, and left unpaid, is offered before she pays mor
   expect(messages).toHaveLength(1);
 });
 
-test('who pays less for the same by now reads so where an earlier order is offered', async () => {
-  await checkOutForTests({ pay: spendBalanceForTests });
+test.each([
+  ['her balance', spendBalanceForTests],
+  ['credit, with its fee', () => payOnCreditForTests(100)],
+])('who pays less for the same by now reads so where an earlier order uses %s', async (_, pay) => {
+  await checkOutForTests({ pay });
   await orderForTests('cancel');
   dispatch(leaveCheckout());
   await checkOutForTests({

@@ -43,8 +43,8 @@ export const holdsFunds = (sent: SentOrder): boolean =>
 
 /** How much more that order asks for the same goods: a promotion may have begun or ended since, or she has joined. */
 const findSurcharge = (sent: SentOrder, next: OrderDocument): number => {
-  const items = sent.document.order?.items ?? [];
-  const nextItems = next.order?.items ?? [];
+  const items = goodsOf(sent);
+  const nextItems = goodsOf({ document: next });
   const areSame = findSurplus(items, nextItems).length + findSurplus(nextItems, items).length === 0;
   return areSame ? subtract(sumAdjustedPrices(items), sumAdjustedPrices(nextItems)) : 0;
 };
