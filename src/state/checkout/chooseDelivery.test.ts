@@ -5,7 +5,8 @@ import { failNext } from '@/services/signInForTests';
 import { addressResetState } from '@/state/address/addressSlice';
 import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
 import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
-import { selectRecipient } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { selectChosenStore, selectRecipient } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { checkoutStoresUpdateStoresAvailablesForCart } from '@/state/checkoutStores/checkoutStoresSlice';
 import { orderForTests } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import { assembleOrder, setOrderCartInfo } from '@/state/purchase/orderOperations';
@@ -18,9 +19,11 @@ import { stateStore } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
 import { selectContactAddresses, selectUserAddresses } from '@/state/user/userSelectors';
-import { userUpdateAddresses } from '@/state/user/userSlice';
+import { setSelectedStore, userUpdateAddresses } from '@/state/user/userSlice';
 import { showToastError } from '@/utils/toast';
 import { editUserAddressCheckout } from './checkoutAddressOperations';
+import { getNearbyStoresForCart } from './checkoutStoresOperations';
+import { submitStorePickup } from './chooseDelivery';
 import { collect, sendHome } from './deliveryForTests';
 
 jest.mock('@/utils/toast');
@@ -59,6 +62,29 @@ test('what was submitted is known as a whole, or not at all', async () => {
   expect(await dispatch(sendHome())).toBe(false);
   expect(slice().checkoutType).toBe('pickup');
   expect(showToastError).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [
+    'the store that she went on with stays chosen, though her position comes late the next time',
+    true,
+  ],
+  ['her own store is chosen again once it has everything', false],
+])('%s', async (_, hasAll) => {
+  const inMexicoCity = { loaded: true, latitude: 19.43, longitude: -99.13 };
+  await dispatch(getNearbyStoresForCart(inMexicoCity));
+  const [near, own, ...others] = slice().storesAvailablesForCart;
+  if (!near || !own) throw new Error('Too few stores have the bag');
+  dispatch(setSelectedStore(Number(own.store_id)));
+  const stores = [near, { ...own, allAvailable: hasAll }, ...others];
+  dispatch(checkoutStoresUpdateStoresAvailablesForCart(stores));
+  expect(await dispatch(submitStorePickup(near))).toBe(true);
+
+  dispatch(leaveCheckout());
+  await dispatch(openCheckout());
+  await dispatch(getNearbyStoresForCart({ ...inMexicoCity, loaded: false }));
+  const chosen = selectChosenStore(getState())?.store_id;
+  expect(chosen).toBe((hasAll ? near : own).store_id);
 });
 
 test('one lost answer doesn’t keep an order from its address', async () => {
