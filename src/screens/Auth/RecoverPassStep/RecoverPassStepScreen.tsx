@@ -72,7 +72,7 @@ export const RecoverPassStepScreen = ({
       <LinkButton
         label="No tengo ID de socia"
         style={styles.other}
-        onPress={() => navigation.navigate(Routes.ForgotPass)}
+        onPress={() => navigation.replace(Routes.ForgotPass)}
       />
     </SignInStep>
   );
