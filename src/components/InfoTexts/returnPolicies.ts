@@ -2,6 +2,7 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import { contactMail } from './company';
 import { infoDocument } from './infoDocument';
 import {
+  cancelling,
   exchangeNotes,
   exchangePeriods,
   guidePrices,
@@ -32,6 +33,9 @@ tu ticket o tu número de pedido.</p>
 <h3>¿Y si el plazo terminó mientras las tiendas estaban cerradas?</h3>
 <p>Lo ampliamos: tienes 30 días naturales, a partir de que tu tienda volvió a abrir, para hacer el
 cambio.</p>
+
+<h2>¿Cómo cancelo un pedido que ya pagué?</h2>
+${cancelling}
 
 <h2>¿Cómo devuelvo un pedido?</h2>
 ${guidePrices()}

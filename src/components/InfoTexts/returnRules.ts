@@ -1,4 +1,5 @@
 import { SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
+import { CLIENT_SERVICE_URL } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { COMPANY } from './company';
 
@@ -12,6 +13,13 @@ export const guidePrices =
 $${SECURE_DELIVERY_PRICE}. Si solo necesitas la guía de devolución, su precio es de
 $${STANDARD_DELIVERY_PRICE} para toda la República Mexicana y puedes comprarla en la app, en “Mis
 devoluciones”, dentro de tu perfil.</p>`;
+
+export const helpCentre = `<a href="${CLIENT_SERVICE_URL}">centro de ayuda</a>`;
+
+/** Of an order that is paid. */
+export const cancelling = `<p>Solicita la cancelación en nuestro ${helpCentre} antes de que el pedido salga del almacén. El monto
+se refleja como saldo a favor en tu cuenta, para futuras compras. Si ya salió, recíbelo y devuélvelo
+como se explica más abajo.</p>`;
 
 export const sendingBack = `<ul>
 <li>Tienes 30 días naturales, a partir de que recibes tu pedido, para enviarnos lo que quieres

@@ -1,14 +1,15 @@
 import { INCIDENTS_TABLE_URL } from '@/config/buildSettings';
 import { PLATFORM, SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { Delivery } from '@/config/delivery';
-import { CLIENT_SERVICE_URL } from '@/config/links';
 import { remoteConfigs } from '@/config/remoteConfig';
 import { COMPANY, contactMail } from './company';
 import { infoDocument, toHtml } from './infoDocument';
 import {
+  cancelling,
   exchangeNotes,
   exchangePeriods,
   guidePrices,
+  helpCentre,
   largeOrders,
   parcelRules,
   returnsCentre,
@@ -18,7 +19,6 @@ import {
 } from './returnRules';
 import { newerWarrantyStores, warrantyStores } from './warrantyStores';
 
-const helpCentre = `<a href="${CLIENT_SERVICE_URL}">centro de ayuda</a>`;
 const atTheTill =
   '<li><b>En tienda:</b> si eres socia y pides entrega a domicilio, puedes pagar en caja.</li>';
 const balanceAndCredit = `
@@ -190,9 +190,7 @@ dejemos el valor de los productos como saldo a favor.</p>
 <p>Puedes cancelar sin costo un pedido que todavía no pagas: basta con no pagarlo en el plazo
 indicado.</p>
 <h3>Cancelación de un pedido pagado</h3>
-<p>Solicítala en nuestro ${helpCentre} antes de que el pedido salga del almacén. El monto
-se refleja como saldo a favor en tu cuenta, para futuras compras. Si ya salió, recíbelo y devuélvelo
-como se explica más abajo.</p>
+${cancelling}
 <h3>Formas de pago rechazadas</h3>
 <p>Si tu banco rechaza el cargo, el pedido no se procesa. Intenta con otra forma de pago o llama a tu
 banco para saber el motivo. No aceptamos cheques ni tarjetas a nombre de alguien que no autorizó la
