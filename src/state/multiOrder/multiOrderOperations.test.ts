@@ -86,10 +86,11 @@ describe('the bag', () => {
   const state = () => [rows().cartStatus, getState().cart.cart.itemsQty];
 
   test('takes the rows of one size together', async () => {
-    await failNext('/v1/products-full/*');
+    await failNext('/v1/products-full/*', { status: 503, times: 3 });
     await add(1);
     expect(state()).toEqual(['failed', 0]);
     expect(showToastError).toHaveBeenCalledTimes(1);
+    await failNext('/v1/products-full/*', { status: 503 });
     await add(3, 4);
     expect(state()).toEqual(['success', 7]);
     expect(showToastError).toHaveBeenCalledTimes(1);

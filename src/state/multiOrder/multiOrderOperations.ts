@@ -146,14 +146,18 @@ const describeLines = async (items: MultiOrderItem[], state: RootState) => {
   return { lines, gone };
 };
 
-/** Nothing where the product, or this size of it, isn't sold any more. */
-const findProduct = async (sku: string): Promise<ProductFull | undefined> => {
+/**
+ * Nothing where the product, or this size of it, isn't sold any more. One lost answer of many doesn't keep
+ * the others out of the bag.
+ */
+const findProduct = async (sku: string, tries = 3): Promise<ProductFull | undefined> => {
   try {
     const product = await getProduct(sku.slice(0, -2));
     return product.children.some((size) => size.sku === sku) ? product : undefined;
   } catch (error) {
     if (isMissing(error)) return undefined;
-    throw error;
+    if (tries === 1) throw error;
+    return findProduct(sku, tries - 1);
   }
 };
 
