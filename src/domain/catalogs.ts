@@ -1,5 +1,11 @@
 import type { CustomerNumber } from './customer';
-import { areMarginsAlike, type EarningsMargin, fillMargins, getMarginType } from './margins';
+import {
+  areMarginsAlike,
+  customMarginFields,
+  type EarningsMargin,
+  fillMargins,
+  getMarginType,
+} from './margins';
 import type { ProductSummary, SearchClause, SearchHit } from './search';
 
 type CatalogId = number | string;
@@ -158,12 +164,15 @@ const withoutHerPrices: Partial<Record<CatalogType, string>> = {
 export const describePrices = ({ catalog_type, margins }: CustomCatalogRequest): string =>
   withoutHerPrices[catalog_type] ?? describeMargins(margins);
 
-const describeMargins = (margins: Partial<EarningsMargin>): string =>
-  ({
+const describeMargins = (margins: Partial<EarningsMargin>): string => {
+  const filled = fillMargins(margins);
+  const bands = customMarginFields.map((field) => `${filled[field]}%`).join(', ');
+  return {
     'cv-suggested': 'Ganancia recomendada',
-    general: `Ganancia de ${margins.earnings_margin}%`,
-    custom: 'Ganancia según el precio',
-  })[getMarginType(margins)];
+    general: `Ganancia de ${filled.earnings_margin}%`,
+    custom: `Ganancia según el precio (${bands})`,
+  }[getMarginType(margins)];
+};
 
 /** What she earns in her web store, in her words, where a catalog has other prices of hers. */
 export const describeOtherMargins = (
@@ -173,4 +182,4 @@ export const describeOtherMargins = (
 ): string | undefined =>
   withoutHerPrices[type] || areMarginsAlike(inCatalog, inStore)
     ? undefined
-    : describeMargins({ ...inStore, ...fillMargins(inStore) });
+    : describeMargins(inStore);
