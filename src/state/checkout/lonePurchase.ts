@@ -82,12 +82,14 @@ export const setGoodsAside = (): AppThunk<Promise<void>> => async (_dispatch, ge
   // She has gone back a step, and chosen another one.
   const left = await readLeftPurchase(customerId);
   // The shop may not have put away yet what she has just bought.
-  const ordered = (await sentOrdersOf(customerId).read())
-    .filter((sent) => isAwaitingShop(sent) && isOfCart(sent, id))
-    .flatMap(goodsOf);
+  const orders = sentOrdersOf(customerId);
+  const ordered = (await orders.read()).filter(
+    (sent) => isAwaitingShop(sent) && isOfCart(sent, id),
+  );
+  for (const sent of ordered) await orders.update(sent, { missing: goodsOf(sent) });
   const goods = findSurplus(
     items.filter(({ sku }) => !left.includes(sku)),
-    ordered,
+    ordered.flatMap(goodsOf),
   );
   const aside = [...goods, ...findSurplus(await readGoodsAside(customerId), goods)];
   await writeNote(GOODS_ASIDE, customerId, JSON.stringify(aside));

@@ -66,7 +66,10 @@ export interface SentOrder {
   isCartOpen?: boolean;
   /** The cart that has its goods, since its own was put away and she hadn't paid. */
   nextCartId?: CartId;
-  /** Goods that the next cart lacks, for the order itself holds the last ones. They follow when it fails. */
+  /**
+   * Goods that her bag lacks: the order itself holds the last ones, or they made room for a purchase that is
+   * bought alone. They follow when it fails.
+   */
   missing?: Piece[];
   /** She has read that it holds her balance or credit, and made another order. */
   isHoldKnown?: boolean;

@@ -127,14 +127,12 @@ export const giveRestBack =
   (sent: SentOrder): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const last = await sentOrdersOf(sent.customerId).findSame(sent);
-    if (last?.kind !== 'bag' || last.nextCartId === undefined || last.replacedBy !== undefined) {
-      return;
-    }
-    if (isBagTaken()) return;
-    const { missing = [], nextCartId } = last;
+    if (last?.kind !== 'bag' || last.replacedBy !== undefined || isBagTaken()) return;
+    const { missing = [], nextCartId, isCartOpen } = last;
+    if (nextCartId === undefined && !isCartOpen) return;
     const held = goodsOf(last).filter(({ sku }) => missing.some((piece) => piece.sku === sku));
-    if (held.length > 0) await dispatch(putBack(held, [last]));
-    if (isOfCart(last, selectCartId(getState()))) {
+    if (held.length > 0) await dispatch(putBack(held, isCartOpen ? [] : [last]));
+    if (nextCartId !== undefined && isOfCart(last, selectCartId(getState()))) {
       // She went on seeing what she could pay.
       await applyItsCoupon(last, nextCartId);
       await dispatch(takeUpCart(nextCartId));

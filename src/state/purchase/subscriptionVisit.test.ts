@@ -191,10 +191,11 @@ test('nor is it lost with a subscription that nobody paid', async () => {
 });
 
 test.each([
-  { other: 'a subscription', sku: plan, left: [shoe] },
-  { other: 'other shoes', sku: '41230650', left: ['41230650', shoe] },
+  { other: 'a subscription', sku: plan, cartCloses: 'created', left: [shoe] },
+  { other: 'one in the same bag', sku: plan, cartCloses: 'standing', left: [shoe] },
+  { other: 'other shoes', sku: '41230650', cartCloses: 'created', left: ['41230650', shoe] },
 ])('refused by a bank while she pays for $other, her shoes come back after that', async (given) => {
-  await call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });
+  await call('PUT /sandbox/habits', { body: { cartCloses: given.cartCloses } });
   await checkOutForTests({ sku: shoe });
   await orderForTests('review');
   const network = globalThis.fetch;
@@ -215,6 +216,11 @@ test.each([
     await dispatch(openCheckout());
   }
   undecided.mockRestore();
+  // In the same bag, she is the first to ask about it.
+  if (given.cartCloses === 'standing') {
+    await orderForTests('cancel', { subscription: { type: 'full', period: 1 } });
+    expect(getState().order.orderCreated.magentoOrderId).toBeDefined();
+  }
   await dispatch(lookAfterOrders());
   await dispatch(getCartItemsList());
   expect(bag()).toEqual([given.sku]);

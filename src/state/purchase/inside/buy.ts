@@ -5,6 +5,7 @@ import { paymentsService } from '@/services/paymentsService';
 import { isTurnedDown, statusOf } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
+import { isBagTaken } from '@/state/checkout/visitWatch';
 import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   areRelated,
@@ -227,6 +228,8 @@ const lookBack =
         // What she sees in her bag is checked before she pays.
       }
       if (!isOver || !orders.isHere()) continue;
+      // Its goods come back once she has left what she buys alone.
+      if (sent.kind === 'bag' && isBagTaken()) continue;
       await orders.forget(sent);
       if (findEnd(sent, standing) !== 'over' && !sent.seen) showToastError(EARLIER_NOT_PAID);
     }
