@@ -64,27 +64,21 @@ test('what was submitted is known as a whole, or not at all', async () => {
   expect(showToastError).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  [
-    'the store that she went on with stays chosen, though her position comes late the next time',
-    true,
-  ],
-  ['her own store is chosen again once it has everything', false],
-])('%s', async (_, hasAll) => {
+test('the store that she went on with stays chosen, though her position comes late the next time', async () => {
   const inMexicoCity = { loaded: true, latitude: 19.43, longitude: -99.13 };
   await dispatch(getNearbyStoresForCart(inMexicoCity));
   const [near, own, ...others] = slice().storesAvailablesForCart;
   if (!near || !own) throw new Error('Too few stores have the bag');
+  // Her own one would come first then, also if it lacks something.
   dispatch(setSelectedStore(Number(own.store_id)));
-  const stores = [near, { ...own, allAvailable: hasAll }, ...others];
+  const stores = [near, { ...own, allAvailable: false }, ...others];
   dispatch(checkoutStoresUpdateStoresAvailablesForCart(stores));
   expect(await dispatch(submitStorePickup(near))).toBe(true);
 
   dispatch(leaveCheckout());
   await dispatch(openCheckout());
   await dispatch(getNearbyStoresForCart({ ...inMexicoCity, loaded: false }));
-  const chosen = selectChosenStore(getState())?.store_id;
-  expect(chosen).toBe((hasAll ? near : own).store_id);
+  expect(selectChosenStore(getState())?.store_id).toBe(near.store_id);
 });
 
 test('one lost answer doesn’t keep an order from its address', async () => {

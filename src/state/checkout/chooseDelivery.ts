@@ -17,10 +17,7 @@ import { validateZipCodeAddresses } from '@/state/cache/cacheOperations';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
-import {
-  selectEstimatesForAddresses,
-  selectOwnLackingStore,
-} from '@/state/checkoutStores/checkoutStoresSelectors';
+import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { settleAddresses } from '@/state/shippingAddresses/settleAddresses';
 import type { AppThunk } from '@/state/store';
@@ -147,8 +144,8 @@ export const submitStorePickup =
     // The store hands the order over, whatever the totals say by now.
     await dispatch(getCartTotalList({ hasDevolutionGuide: false }));
     if (!isWanted()) return false;
-    // Next time her position may come late, and another one first. Her own gets its place back once it has everything.
-    if (!selectOwnLackingStore(getState())) dispatch(choseInCheckout({ storeId: store.store_id }));
+    // Next time she may be elsewhere, or her position comes late.
+    dispatch(choseInCheckout({ storeId: store.store_id }));
     dispatch(
       deliverySubmitted({
         checkoutType: CHECKOUT_TYPE.PICKUP,

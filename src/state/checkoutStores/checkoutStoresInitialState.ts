@@ -35,7 +35,7 @@ export interface CheckoutStoresState extends SubmittedDelivery {
   status: Status;
   schedulesStatus: Status;
   storesAvailablesForCart: CartPickupStore[];
-  /** The one that was chosen for her, as she has seen. It may become her own choice once she goes on with it. */
+  /** The one that was chosen for her, as she has seen. It becomes her own choice once she goes on with it. */
   seenStoreId?: CartPickupStore['store_id'];
   schedulesForStore: ScheduleSlot[];
   schedulesError: string | null;
