@@ -46,18 +46,12 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
   }, [dispatch, openOrderStatus]);
   useEffect(() => void dispatch(fetchCustomStoreData()), [dispatch]);
 
-  const openStore = async () => {
-    let found = store;
-    if (isStoreUnknown) {
-      const outcome = await dispatch(fetchCustomStoreData());
-      if (outcome.how !== 'done' || !navigation.isFocused()) return;
-      found = outcome.answer;
-    }
-    navigation.navigate(found ? Routes.SociaStore : Routes.SociaStoreTutorial);
-  };
+  // The store's own page reads one that isn't known yet, and leads on if there is none.
+  const openStore = () =>
+    navigation.navigate(store || isStoreUnknown ? Routes.SociaStore : Routes.SociaStoreTutorial);
 
   const open: Record<SalesOptionKey, () => void> = {
-    customStore: () => void openStore(),
+    customStore: openStore,
     earningsPercentage: () => {
       void logAnalyticsEvent('custom_shop_revenue');
       navigation.navigate(Routes.MyMargins);
@@ -83,7 +77,7 @@ export const SalesScreen = ({ navigation }: TabScreenProps<SalesRoutes, 'Sales'>
       <CustomScrollView style={styles.page} contentContainerStyle={styles.content}>
         <SalesHeader
           isStoreUnknown={isStoreUnknown}
-          onOpenStore={() => void openStore()}
+          onOpenStore={openStore}
           onOpenRejected={() => openListing({ link: '/buscar?negados=true' })}
         />
         <View style={styles.sheet}>

@@ -13,9 +13,9 @@ export const selectSociaStoreDataStatus = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreDataStatus;
 export const selectSociaStoreDataLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreDataStatus === Status.LOADING;
-/** It couldn't be read: she may have one, or none. */
+/** It isn't read yet, or couldn't be: she may have one, or none. */
 export const selectIsSociaStoreUnknown = ({ sociaStore }: RootState) =>
-  sociaStore.sociaStoreDataStatus === Status.FAILED && !sociaStore.sociaStoreData;
+  sociaStore.sociaStoreDataStatus !== Status.SUCCESS && !sociaStore.sociaStoreData;
 export const selectSociaStoreUpdateLoading = ({ sociaStore }: RootState) =>
   sociaStore.sociaStoreUpdate === Status.LOADING;
 export const selectUpdateSociaStoreDataStatus = ({ sociaStore }: RootState) =>
