@@ -25,8 +25,7 @@ const step = (status: string, index: number, description = ''): OrderStep => ({
 
 const firstSteps = [step('CREATED', 0, REGISTERED), step('CONFIRMED', 1, PAID)];
 const pickupSteps = [...firstSteps, step('READY', 2, READY), step('SCHEDULED', 3, BOOKED)];
-const BROKEN_OFF = 5;
-const brokenOff = [step('FAILED', BROKEN_OFF), step('CANCELED', 6)];
+const brokenOff = [step('FAILED', 5), step('CANCELED', 6)];
 const expired = step('EXPIRED', 7);
 
 export const ORDER_STATUS_MAP_PICKUP: OrderStep[] = [
@@ -90,10 +89,12 @@ export const isHomeDelivery = ({ delivery }: Pick<PlacedOrder, 'delivery'>): boo
   delivery.method === OrderDelivery.STANDARD_DELIVERY ||
   delivery.method === OrderDelivery.RETURN_DELIVERY;
 
+/** The backend spells it either way. */
+const spell = (status: string) => status.toUpperCase().replace('CANCELLED', 'CANCELED');
+
 /** Where an order stands; nothing for a status that no table knows. */
 export const getOrderStep = (order: PlacedOrder): OrderStep | undefined => {
-  // The backend spells it either way.
-  const status = order.status.toUpperCase().replace('CANCELLED', 'CANCELED');
+  const status = spell(order.status);
   // Layaways are collected like any pickup, but may end under a name of their own.
   const steps = isHomeDelivery(order)
     ? ORDER_STATUS_MAP_DELIVERY
@@ -105,11 +106,9 @@ export const isHandedOver = (order: PlacedOrder): boolean =>
   getOrderStep(order)?.description === HANDED_OVER;
 
 /** It failed, was cancelled, or nobody fetched it in time. */
-export const isBrokenOff = (order: PlacedOrder): boolean =>
-  (getOrderStep(order)?.index ?? 0) >= BROKEN_OFF;
+export const isBrokenOff = ({ status }: Pick<PlacedOrder, 'status'>): boolean =>
+  [...brokenOff, expired].some((end) => end.status === spell(status));
 
 /** Whether the money is there; an order that waits for it stands all the same. */
-export const isPaid = (order: PlacedOrder): boolean => {
-  const { index = 0 } = getOrderStep(order) ?? {};
-  return index > 0 && index < BROKEN_OFF;
-};
+export const isPaid = (order: PlacedOrder): boolean =>
+  !isBrokenOff(order) && (getOrderStep(order)?.index ?? 0) > 0;

@@ -1,10 +1,19 @@
+import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import { Status } from '@/utils/status';
 import { findFirstFilled } from './findFirstFilled';
 
-const none = { status: Status.SUCCESS, data: { total_count: 0 } };
-const some = { status: Status.SUCCESS, data: { total_count: 2 } };
-const awaited = { status: Status.LOADING, data: { total_count: 0 } };
-const failed = { status: Status.FAILED, data: { total_count: 0 } };
+const list = (status: Status, ...orders: string[]) => ({
+  status,
+  data: {
+    total_count: orders.length,
+    orders: orders.map((order) => ({ status: order }) as OrderHistoryEntry),
+  },
+});
+const none = list(Status.SUCCESS);
+const some = list(Status.SUCCESS, 'EXPIRED', 'CREATED');
+const ended = list(Status.SUCCESS, 'FAILED');
+const awaited = list(Status.LOADING);
+const failed = list(Status.FAILED);
 
 test.each([
   ['what is sent home, when she has that', [some, some, some], 0],
@@ -13,6 +22,8 @@ test.each([
   ['none that a later answer would take her away from', [none, awaited, some], undefined],
   ['one that is there, whatever comes after it', [none, some, awaited], 1],
   ['one that is there rather than one that failed', [none, failed, some], 2],
+  ['the one that she paid after her card was refused for another', [ended, some, none], 1],
+  ['what has ended, when she has nothing else', [none, ended, failed], 1],
   ['one that failed rather than an empty one', [none, failed, none], 1],
   ['what is sent home, when she has nothing', [none, none, none], 0],
 ])('her orders open with %s', (_, lists, expected) => {
