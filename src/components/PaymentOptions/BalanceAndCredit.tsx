@@ -77,8 +77,8 @@ export const BalanceAndCredit = () => {
   return (
     <View style={styles.block}>
       <Text category="b3">{isMoreThanOffered ? NOT_FOR_LAYAWAYS : funds}</Text>
-      {payment.balance === 0 && <HeldFunds name="saldo" />}
-      {credit === 0 && <HeldFunds name="crédito" />}
+      <HeldFunds name="saldo" />
+      <HeldFunds name="crédito" />
       {balance > 0 && (
         <AmountCheck
           type="balance"

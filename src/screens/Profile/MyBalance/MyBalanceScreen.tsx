@@ -52,7 +52,9 @@ const Balance = ({ total, balances }: ProfileBalance) => (
     >
       Mi saldo: ${total.toFixed(2)}
     </Text>
-    <View style={styles.line}>{total === 0 && <HeldFunds name="saldo" />}</View>
+    <View style={styles.line}>
+      <HeldFunds name="saldo" />
+    </View>
     <Text category="b2" style={[styles.line, styles.details]}>
       Detalles de mi saldo:
     </Text>
