@@ -320,6 +320,21 @@ describe('a customer', () => {
     await until(() => bag().join() === shoe);
   });
 
+  test('a package that she has left isn’t in her next bag when the shop puts an earlier one away', async () => {
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+    await checkOutForTests();
+    await orderForTests('card');
+    const { magentoOrderId } = order().orderCreated;
+    dispatch(leaveCheckout());
+    await choose('DIGITAL');
+    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+    await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+    await dispatch(leaveMembership('membership'));
+    await dispatch(lookAfterOrders());
+    await dispatch(updateCart());
+    expect(bag()).toEqual([]);
+  });
+
   test.each(['before they are back', 'only then', 'after the package, left unpaid as well'])(
     'nor are they in it once an earlier order of them is paid, %s',
     async (moment) => {
