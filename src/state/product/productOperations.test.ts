@@ -309,7 +309,10 @@ describe('stock in the stores', () => {
   });
 
   test('stays as it was when it can’t be loaded again', async () => {
+    // One lost answer, of one for each size, changes nothing.
+    await failNext('/v1/api-composer/nearby-stores/inventories', { drop: true });
     await load();
+    expect(product().nearbyStoresStatus).toBe('success');
     const before = product().nearbyStores;
     await failNext('/v1/api-composer/nearby-stores/inventories');
     await dispatch(fetchNearbyStores('412306', 19, -99, '45'));

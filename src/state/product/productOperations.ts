@@ -12,7 +12,7 @@ import {
   getRelatedProducts,
   getSizes,
 } from '@/services/productService';
-import { isMissing, statusOf } from '@/services/request';
+import { isMissing, sendAgainUnanswered, statusOf } from '@/services/request';
 import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { showToastError } from '@/utils/toast';
@@ -78,12 +78,13 @@ export const fetchProduct =
     dispatch(productGeneralSuccess());
 
     const load = async (
-      findings: Promise<UnknownAction[]>,
+      find: () => Promise<UnknownAction[]>,
       succeeded: () => UnknownAction,
       failed: () => UnknownAction,
     ) => {
       try {
-        const actions = await findings;
+        // One lost answer, of all that the page asks for, would tell her that she has no line.
+        const actions = await sendAgainUnanswered(find);
         if (!isAwaited()) return;
         for (const action of [...actions, succeeded()]) dispatch(action);
         if (succeeded === productAvailabilitySuccess) onSizes?.();
@@ -98,13 +99,17 @@ export const fetchProduct =
       }
     };
     await Promise.all([
-      load(findSizes(product, getState()), productAvailabilitySuccess, productAvailabilityFailed),
       load(
-        findOthersLikeIt(product, urlKey, getState()),
+        () => findSizes(product, getState()),
+        productAvailabilitySuccess,
+        productAvailabilityFailed,
+      ),
+      load(
+        () => findOthersLikeIt(product, urlKey, getState()),
         relatedProductsSuccess,
         relatedProductsFailed,
       ),
-      load(findBundle(product), applicableProductsSuccess, applicableProductsFailed),
+      load(() => findBundle(product), applicableProductsSuccess, applicableProductsFailed),
     ]);
   };
 

@@ -1,4 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
+import { sendAgainUnanswered } from '@/services/request';
 import {
   createStockAlert,
   deleteStockAlert,
@@ -36,7 +37,7 @@ export const fetchStockAlerts =
     return dispatch(
       load(alertRequests(getState), {
         begin: () => updateStockAlertsStatus(Status.LOADING),
-        read: () => getStockAlerts(user.customerId, sku),
+        read: () => sendAgainUnanswered(() => getStockAlerts(user.customerId, sku)),
         done: (alerts) => (dispatch) => {
           dispatch(setStockAlerts(alerts));
           dispatch(updateStockAlertsStatus(Status.SUCCESS));

@@ -2,6 +2,7 @@ import type { NearbyStore, NearbyStoresInventory, SizeAvailability } from '@/dom
 import type { Store } from '@/domain/store';
 import { putFirst } from '@/domain/storeOrder';
 import { getArrivalDate, getNearbyStores } from '@/services/productService';
+import { sendAgainUnanswered } from '@/services/request';
 import { findProducts } from '@/services/storesService';
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -41,11 +42,14 @@ export const fetchNearbyStores =
           const sizes = product.selectedProductSizes?.availabilities ?? [];
           const codes = [String(size), ...sizes.map((each) => each.size)];
           const wanted = new Set(codes.filter((code) => code && code !== '0'));
+          const find = (each: string) =>
+            getNearbyStores({ artID, latitude, longitude, size: each });
           return Promise.all(
             [...wanted].map(
               async (each): Promise<[string, NearbyStoresInventory | null]> => [
                 each,
-                await getNearbyStores({ artID, latitude, longitude, size: each }),
+                // One lost answer, of one for each size, would leave her without any.
+                await sendAgainUnanswered(() => find(each)),
               ],
             ),
           );
@@ -130,7 +134,7 @@ export const getStoreLocation =
     if (!storeId || !products.some(({ product_id }) => product_id)) return;
     await dispatch(
       load(locationRequests(getState), {
-        read: () => findProducts(storeId, products),
+        read: () => sendAgainUnanswered(() => findProducts(storeId, products)),
         done: (found) => (found.length > 0 ? updateProductLocation(found) : undefined),
         failure: UNEXPLAINED_FAILURE,
       }),
