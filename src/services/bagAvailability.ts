@@ -19,7 +19,7 @@ import { sendAgainUnanswered } from './request';
 // Asked just before paying, so the stock must be today's.
 const REALTIME = true;
 
-/** One lost answer, of one for each line, doesn't keep her from paying. Asked again, it doesn't queue anew. */
+/** One lost answer, of one for each line, doesn't spoil the others. Asked again, it doesn't queue anew. */
 const askInTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
   fewAtOnce(() => sendAgainUnanswered(ask));
 
@@ -93,7 +93,10 @@ export const checkSociaDeliveryAvailability = async (
 ): Promise<ClientOrderAvailability> => {
   const judged = await Promise.all(
     items.map(async (item) =>
-      judgeClientOrderItem(item, await getSizesById(item.product_id, REALTIME, storeId)),
+      judgeClientOrderItem(
+        item,
+        await askInTurn(() => getSizesById(item.product_id, REALTIME, storeId)),
+      ),
     ),
   );
   const sorted: ClientOrderAvailability = {

@@ -130,6 +130,8 @@ describe('just before paying', () => {
       ...{ sku: product_id + size_label, product_id, size, size_label, name: '', color: '' },
       ...{ qty: 1, price: 1, base_price: 1, image_urls: [], status: 'pending' as const },
     });
+    // One lost answer of many changes nothing.
+    await failNext('/v1/inventories', { drop: true });
     const { availableItems, ...others } = await checkSociaDeliveryAvailability([
       item(SNEAKER, '24', 24),
       item(SNEAKER, '', 48),
