@@ -33,6 +33,8 @@ test('a store that lacks a product is told, and the online shop sends what it ha
   expect((await dispatch(reportRejectedInStore(rows))).how).toBe('failed');
   expect((await readReports()).length).toBe(before);
 
+  // One lost answer of many changes nothing.
+  await failNext('/v1/inventories', { drop: true });
   expect(await dispatch(reportRejectedInStore(rows))).toEqual({
     how: 'done',
     answer: [{ productId: SHOE, sku: '41230645', quantity: 12, size: '22.5' }],
