@@ -8,7 +8,7 @@ import type {
 } from '@/domain/clientOrders';
 import type { CustomerNumber } from '@/domain/customer';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { type Gaps, request, type ServiceRequest } from './request';
+import { type Gaps, request, type ServiceRequest, sendAgainUnanswered } from './request';
 
 type CartId = CustomCart['cart_id'];
 type PaymentId = CustomCartPayment['id'];
@@ -49,10 +49,12 @@ export const getSociaStoreOrders = (
 };
 
 export const getSociaStoreOrderCustomCart = (cartId: CartId): Promise<CustomCart> =>
-  requestOrder({
-    path: cartPath(cartId),
-    log: { step, message: 'Error getting socia store order custom cart', cartId },
-  });
+  sendAgainUnanswered(() =>
+    requestOrder({
+      path: cartPath(cartId),
+      log: { step, message: 'Error getting socia store order custom cart', cartId },
+    }),
+  );
 
 export const updateSociaStoreOrderCartItem = (
   cartId: CartId,
@@ -116,12 +118,14 @@ export const updateSociaStoreNewOrderCartItem = (
   cartId: CartId,
   line: CustomCartItemInput,
 ): Promise<unknown> =>
-  request({
-    method: 'PUT',
-    path: `${cartPath(cartId)}/items`,
-    body: line,
-    log: { step, message: 'Error updating socia store cart order items', cartId },
-  });
+  sendAgainUnanswered(() =>
+    request({
+      method: 'PUT',
+      path: `${cartPath(cartId)}/items`,
+      body: line,
+      log: { step, message: 'Error updating socia store cart order items', cartId },
+    }),
+  );
 
 export const deleteSociaStoreNewOrderCartItems = (
   cartId: CartId,

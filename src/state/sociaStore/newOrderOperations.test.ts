@@ -272,9 +272,20 @@ test('goes to a client who is known without a surname, which the form asks for',
   expect(newOrder().cart?.contact).toMatchObject({ last_name: 'Gómez' });
 });
 
+test('one lost answer, of several for each line, keeps no order from being written', async () => {
+  await failNext('/v1/products-full/*', { drop: true });
+  await failNext(itemsPath(), { method: 'PUT', lost: true });
+  await failNext(cartPath(), { method: 'GET', drop: true });
+  expect((await update([shoe, other])).how).toBe('done');
+  expect(pieces()).toEqual([
+    ['41230647', 1],
+    ['41234348', 2],
+  ]);
+});
+
 test('a product that was removed after a write got lost halfway is not in the order', async () => {
   await update([shoe]);
-  await failNext(itemsPath(), { method: 'PUT', lost: true });
+  await failNext(itemsPath(), { method: 'PUT', lost: true, times: 2 });
   expect((await update([shoe, other])).how).toBe('failed');
   dispatch(sociaStoreNewOrderItemRemove({ index: 1 }));
   expect((await register([shoe])).how).toBe('done');
