@@ -10,7 +10,15 @@ import type {
 import type { CustomerNumber } from '@/domain/customer';
 import { fetcher } from './fetcher';
 import { pollingChecker } from './polling';
-import { isTurnedDown, lookUp, RefusedRequest, request, requestList, statusOf } from './request';
+import {
+  isTurnedDown,
+  lookUp,
+  RefusedRequest,
+  request,
+  requestList,
+  sendAgainUnanswered,
+  statusOf,
+} from './request';
 
 export const CATALOGS_FAILED = 'Error en la petición de catálogos';
 
@@ -92,6 +100,8 @@ export const getUserSubscriptionCatalogs = async (
   return subscription ?? {};
 };
 
-/** Which of these catalogs can be made from search results. */
+/** Which of these catalogs can be made from search results. One lost answer would seem to say that there are none. */
 export const getExportableCustomCatalogs = (names: string[]): Promise<ExportableCatalog[]> =>
-  failingWith(CATALOGS_FAILED, () => request({ method: 'POST', path: '/v1/catalog', body: names }));
+  failingWith(CATALOGS_FAILED, () =>
+    sendAgainUnanswered(() => request({ method: 'POST', path: '/v1/catalog', body: names })),
+  );
