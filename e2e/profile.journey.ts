@@ -81,6 +81,7 @@ journey('a customer changes her password, and then deletes her account', async (
   await page.getByText('El campo es requerido').waitFor();
   await page.getByRole('radio', { name: 'Ya tengo otra cuenta' }).click();
   await goOn.click();
+  await page.getByText('Vas a eliminar esta cuenta:\ncliente@corvessa.example').waitFor();
   await page.getByRole('textbox').fill('borrar');
   await goOn.click();
   await page.getByText('La palabra debe coincidir exactamente').waitFor();

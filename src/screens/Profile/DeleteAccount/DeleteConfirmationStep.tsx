@@ -4,7 +4,11 @@ import { Form } from '@/components/kit/Form/Form';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Text } from '@/components/kit/Text/Text';
 import { showAlert } from '@/platform/dialog';
-import { selectUserIsSocia } from '@/state/user/userSelectors';
+import {
+  selectUserCustomerId,
+  selectUserIsSocia,
+  selectUserPersonalData,
+} from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { Fonts } from '@/theme/fonts';
 import type { RuleSet } from '@/utils/validationRules';
@@ -18,6 +22,8 @@ const sameWord: RuleSet = {
 
 export const DeleteConfirmationStep = ({ onContinue }: { onContinue: () => void }) => {
   const isSocia = useSelector(selectUserIsSocia);
+  const customerId = useSelector(selectUserCustomerId);
+  const email = useSelector(selectUserPersonalData)?.email;
   const confirm = () =>
     showAlert({
       title: 'Eliminar cuenta',
@@ -29,6 +35,12 @@ export const DeleteConfirmationStep = ({ onContinue }: { onContinue: () => void 
     });
   return (
     <Form defaultValues={{ match_word: '' }} onSubmit={confirm}>
+      {/* Who has two accounts may be in the one that she wants to keep. */}
+      <Text category="b4" style={styles.text}>
+        {['Vas a eliminar esta cuenta:', email, isSocia && `ID socia ${customerId}`]
+          .filter(Boolean)
+          .join('\n')}
+      </Text>
       <Text category="b2" style={styles.text}>
         Ya no verás en la App tus pedidos ni cómo pagar lo que debes
         {isSocia && ', ni las órdenes y los pagos de tus clientes'}. Anota antes lo que necesites.
