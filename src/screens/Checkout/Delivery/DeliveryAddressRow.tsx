@@ -4,6 +4,7 @@ import type { CustomerAddress } from '@/domain/customer';
 import { formatDeliveryEstimates } from '@/domain/delivery';
 import { type AddressEstimate, tellAddress, tellRecipient } from '@/domain/deliveryAddresses';
 import { Colors } from '@/theme/colors';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
 
 interface DeliveryAddressRowProps {
   address: CustomerAddress;
@@ -25,6 +26,12 @@ export const DeliveryAddressRow = ({
     <Text category="b4" style={isOutOfReach && styles.unusable}>
       {tellRecipient(address)}
     </Text>
+    {/* Clients who share a name are told apart by it. */}
+    {address.contact_id !== undefined && Boolean(address.mobile_telephone) && (
+      <Text category="b5" style={isOutOfReach ? styles.unusable : styles.address}>
+        {removeCountryNumber(address.mobile_telephone)}
+      </Text>
+    )}
     {isFavorite && (
       <Text category="b13" style={styles.favorite}>
         Dirección preferida

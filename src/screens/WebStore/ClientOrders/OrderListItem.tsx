@@ -9,6 +9,7 @@ import { getUserName } from '@/domain/users';
 import { Colors } from '@/theme/colors';
 import { getFormatedDate } from '@/utils/dates';
 import { formatPrice } from '@/utils/formatting';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
 
 interface OrderListItemProps {
   order: CustomCart;
@@ -19,6 +20,7 @@ export const OrderListItem = ({ order, onPress }: OrderListItemProps) => {
   const { contact, order_id, order_created_at, grand_total } = order;
   const owed = order.selected_payment_option?.payment_detail?.left ?? 0;
   const overpaid = findOverpaid(order);
+  const phone = removeCountryNumber(contact?.phone);
   return (
     <View style={styles.row} testID="orderListItemID">
       {contact && (
@@ -29,6 +31,8 @@ export const OrderListItem = ({ order, onPress }: OrderListItemProps) => {
           isLabelQuiet
         />
       )}
+      {/* Many share a name, and who orders in her web store may be new to her. */}
+      {phone !== '' && <ValueRow label="Teléfono:" value={phone} isLabelQuiet />}
       <ValueRow label="Orden:" value={String(order_id)} isLabelQuiet />
       <ValueRow
         label="Fecha de orden:"

@@ -43,7 +43,10 @@ export const ClientContactCard = ({ contact }: { contact: Contact }) => {
       </Touchable>
       {isExpanded && (
         <View style={styles.card}>
-          <Text category="b10">{getUserName(first_name, last_name)}</Text>
+          <View style={styles.person}>
+            <Text category="b10">{getUserName(first_name, last_name)}</Text>
+            {number !== '' && <Text category="b5">{number}</Text>}
+          </View>
           <View style={styles.ways}>
             {Boolean(phone) && (
               <>
@@ -80,6 +83,7 @@ const Way = ({ label, icon: Icon, onPress }: WayProps) => (
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: TOUCH_TARGET },
   card: { ...panel, gap: 16 },
+  person: { gap: 4 },
   ways: { flexDirection: 'row', gap: 10 },
   way: {
     flex: 1,
