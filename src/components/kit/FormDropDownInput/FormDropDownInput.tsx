@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useFormContext, useWatch } from 'react-hook-form';
+import { useFormContext, useFormState, useWatch } from 'react-hook-form';
 import { Keyboard, LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { ArrowDown } from '@/assets/icons/ArrowDown';
 import { ArrowUp } from '@/assets/icons/ArrowUp';
@@ -24,7 +24,8 @@ export const FormDropDownInput = ({
   disabled = false,
   ...field
 }: FormDropDownInputProps) => {
-  const { setValue } = useFormContext();
+  const { setValue, getFieldState } = useFormContext();
+  const { error } = getFieldState(field.name, useFormState({ name: field.name }));
   const chosen: unknown = useWatch({ name: field.name });
   const opener = useRef<View>(null);
   // Two neighbourhoods of one postal code can share a name.
@@ -53,7 +54,8 @@ export const FormDropDownInput = ({
       <Pressable
         ref={opener}
         role="button"
-        aria-label={[field.label, chosen].join(' ').trim()}
+        // It hides the message within from screen readers.
+        aria-label={[field.label, chosen, error?.message].filter(Boolean).join(' ')}
         aria-expanded={isOpen}
         testID="formDropDownInputTestID"
         disabled={disabled}
