@@ -20,12 +20,14 @@ import { card } from '@/theme/surfaces';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { getCustomStoreAddress, getCustomStoreUrl } from '@/utils/formatting';
 import { openLink } from '@/utils/links';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { shareLink } from '@/utils/shareLink';
 
 /** Her store as she would show it to somebody: her face, her greeting, and the ways into it. */
 export const StoreCard = ({ store }: { store: SociaStoreData }) => {
-  const { firstName, fatherLastName } = useSelector(selectUserPersonalData) ?? {};
+  const { firstName, fatherLastName, mobileTelephone } = useSelector(selectUserPersonalData) ?? {};
   const address = getCustomStoreAddress(store.store_id);
+  const phone = removeCountryNumber(store.phone);
 
   const share = async () => {
     if (await shareLink(address)) void logAnalyticsEvent('custom_shop_share');
@@ -53,6 +55,12 @@ export const StoreCard = ({ store }: { store: SociaStoreData }) => {
       <Text category="b2" style={[styles.centred, styles.message]}>
         {store.welcome_message}
       </Text>
+      {/* Her account's may have changed since, which leaves her store alone. */}
+      {phone !== '' && phone !== mobileTelephone && (
+        <Text category="b2" style={[styles.centred, styles.message]}>
+          Tus clientes te llaman al {phone}. Puedes cambiarlo en "Editar mi información".
+        </Text>
+      )}
       <Touchable
         role="link"
         testID="linkButtonID"
