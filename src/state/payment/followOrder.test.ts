@@ -4,6 +4,8 @@ import { openLayer } from '@/platform/layers';
 import { getOnboardingPackages, getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { analyticsAddToCart } from '@/state/cart/cartSlice';
 import {
   setRenewCatalogPackageSelected,
@@ -380,6 +382,24 @@ test('who looks up how to pay before the shop has heard of her voucher gets it t
   expect(findVoucher()).toBeNull();
   dispatch(leaveConfirmation());
   await until(() => typeof findVoucher() === 'string');
+});
+
+test('what she adds after she got a voucher stays, though the provider tells of it before the shop knows', async () => {
+  await signInForTests();
+  await call('PUT /sandbox/habits', { body: { begunPayment: 'named' } });
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  await offerCardsForTests();
+  await checkOutForTests();
+  await orderForTests('cash');
+  const paid = orderId();
+  await dispatch(lookAfterOrders());
+  dispatch(leaveCheckout());
+  dispatch(leaveConfirmation());
+  await dispatch(addItemToCart({ item: { sku: '41230650', qty: 1 } }));
+  await dispatch(lookAfterOrders());
+  await call(`POST /sandbox/orders/${paid}/payment`);
+  await dispatch(lookAfterOrders());
+  await until(() => selectCart(getState()).items[0]?.sku === '41230650');
 });
 
 test('her confirmation asks for the money until she comes back from the till', async () => {

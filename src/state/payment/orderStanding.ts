@@ -89,12 +89,15 @@ const readStanding = async (sent: KnownOrder): Promise<OrderStanding> => {
     return { how: 'placed', sent, isFinal: Boolean(status) && status !== 'PENDING' };
   }
   // Once she has paid, a voucher from before is no news of it.
-  const isFinal =
+  const awaitsTill =
     details !== undefined &&
     !isApproved(sent.paymentStatus) &&
     !isInReview(sent.paymentStatus) &&
     (await hasVoucher(details).catch(() => false));
-  return isFinal || sent.isComplete ? { how: 'placed', sent, isFinal } : { how: 'unpaid', sent };
+  if (!awaitsTill && !sent.isComplete) return { how: 'unpaid', sent };
+  // Its provider may tell of a voucher before the shop has heard of it.
+  const isFinal = awaitsTill && (!cartOf(sent) || (await isBagPutAway(sent).catch(() => false)));
+  return { how: 'placed', sent, isFinal };
 };
 
 /** Whether she can pay an order at a till. Fails when its provider doesn't say. */
