@@ -229,7 +229,7 @@ journey('No order gets lost as others leave the list and come in', async (app) =
   await page.goBack();
 
   // One has come in while she was away.
-  await receiveOrder(app, ['41230647']);
+  await receiveOrder(app, ['41230646', '41230647']);
   await page.evaluate(() => dispatchEvent(new Event('online')));
   await page.getByText('Nora Paz').waitFor();
 
@@ -242,6 +242,14 @@ journey('No order gets lost as others leave the list and come in', async (app) =
     await page.waitForTimeout(300);
   }
   expect([...numbers]).toEqual(left);
+
+  // Two sizes of a shoe look alike.
+  await more.first().click();
+  await page
+    .getByRole('button', { name: /^Eliminar Tenis/ })
+    .last()
+    .click();
+  await page.getByText(/Elegiste Tenis casual Amapola, talla 23\.5, color BLANCO\.$/).waitFor();
 });
 
 journey('What is sold out is not marked as bought after the rest was', async (app) => {

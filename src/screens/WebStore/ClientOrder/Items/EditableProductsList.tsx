@@ -81,7 +81,7 @@ export const EditableProductsList = ({
   useAppReturn(forgetOrdered);
   const lastChange = useRef<Promise<Outcome>>(undefined);
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
-  const [emptied, setEmptied] = useState('');
+  const [aboutGoods, setAboutGoods] = useState('');
   const { isAdding, add } = useAddProducts();
   /** Of the list, so that the page stands still while it is away. */
   const [height, setHeight] = useState(0);
@@ -151,7 +151,19 @@ export const EditableProductsList = ({
     const reduced = itemsList.filter(({ sku }) =>
       items.some((item) => item.sku === sku && item.qty < findOrdered(item)),
     );
-    setEmptied(reduced.map(({ name }) => ` De ${name} no quedará ninguna pieza.`).join(''));
+    const isIn = ({ sku }: CustomCartItem) => items.some((item) => item.sku === sku);
+    const kept = itemsList.filter((item) => !isIn(item)).map(({ name }) => name);
+    // The same shoe in another size or colour looks alike.
+    const mistakable = itemsList.filter((item) => isIn(item) && kept.includes(item.name));
+    setAboutGoods(
+      [
+        ...mistakable.map(
+          ({ name, size_label, color }) =>
+            ` Elegiste ${name}, talla ${size_label}, color ${color}.`,
+        ),
+        ...reduced.map(({ name }) => ` De ${name} no quedará ninguna pieza.`),
+      ].join(''),
+    );
     showSheet('deletion');
   };
 
@@ -273,7 +285,7 @@ export const EditableProductsList = ({
         title="Eliminar productos"
       >
         <DeleteItemsModalContent
-          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos${isEditing ? '' : ', pero conservaremos tus productos comprados'}.${emptied}${tellPaid()}${tellBag()}`}
+          description={`Eliminaremos estos productos de la orden y ya no podrás recuperarlos${isEditing ? '' : ', pero conservaremos tus productos comprados'}.${aboutGoods}${tellPaid()}${tellBag()}`}
           confirmButtonText="Eliminar productos"
           onPress={() => {
             changeItems(toDelete, 'canceled');
