@@ -3,7 +3,7 @@ import { findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
 import { askTwice, changeCart, lookIntoCart, putBack } from '@/state/cart/cartAccess';
 import { getCartItemsList, totalsArrived, updateCart } from '@/state/cart/cartOperations';
-import { selectCartId } from '@/state/cart/cartSelectors';
+import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, removeCoupon, setupCart } from '@/state/cart/cartSlice';
 import { rememberCoupon } from '@/state/cart/rememberCoupon';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
@@ -122,21 +122,28 @@ const takeUpCart =
     await totalsArrived();
   };
 
-/** The order has failed, and holds nothing any more. Fails when it has to be tried again. */
+/**
+ * The order has failed, and holds nothing any more. Answers whether she has all of it back: what isn't in her
+ * bag waits while she pays for that. Fails when it has to be tried again.
+ */
 export const giveRestBack =
-  (sent: SentOrder): AppThunk<Promise<void>> =>
+  (sent: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const last = await sentOrdersOf(sent.customerId).findSame(sent);
-    if (last?.kind !== 'bag' || last.replacedBy !== undefined || isBagTaken()) return;
+    if (last?.kind !== 'bag' || last.replacedBy !== undefined) return true;
+    if (isBagTaken()) return false;
     const { missing = [], nextCartId, isCartOpen } = last;
-    if (nextCartId === undefined && !isCartOpen) return;
+    if (nextCartId === undefined && !isCartOpen) return true;
     const held = goodsOf(last).filter(({ sku }) => missing.some((piece) => piece.sku === sku));
+    const isOut = findSurplus(held, selectCart(getState()).items).length > 0;
+    if (isCartOpen && isOut && getOpenCheckout()) return false;
     if (held.length > 0) await dispatch(putBack(held, isCartOpen ? [] : [last]));
     if (nextCartId !== undefined && isOfCart(last, selectCartId(getState()))) {
       // She went on seeing what she could pay.
       await applyItsCoupon(last, nextCartId);
       await dispatch(takeUpCart(nextCartId));
     } else if (held.length > 0) void dispatch(updateCart());
+    return true;
   };
 
 /** The order stands after all: what went back into her bag leaves it. Fails when it has to be tried again. */

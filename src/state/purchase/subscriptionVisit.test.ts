@@ -16,7 +16,7 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { answers, messages } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
 import { checkOutForTests, orderForTests } from './checkOutForTests';
-import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
+import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { bagAlone, holdsOnly } from './purchaseBag';
 import {
@@ -194,6 +194,12 @@ test.each([
   { other: 'a subscription', sku: plan, cartCloses: 'created', left: [shoe] },
   { other: 'one in the same bag', sku: plan, cartCloses: 'standing', left: [shoe] },
   { other: 'other shoes', sku: '41230650', cartCloses: 'created', left: ['41230650', shoe] },
+  {
+    other: 'some in the same bag',
+    sku: '41230650',
+    cartCloses: 'standing',
+    left: ['41230650', shoe],
+  },
 ])('refused by a bank while she pays for $other, her shoes come back after that', async (given) => {
   await call('PUT /sandbox/habits', { body: { cartCloses: given.cartCloses } });
   await checkOutForTests({ sku: shoe });
@@ -208,17 +214,17 @@ test.each([
     );
   dispatch(leaveConfirmation());
   const isAlone = given.sku === plan;
-  if (isAlone) {
-    await dispatch(bagAlone({ skus: [plan] }));
-    await dispatch(openSubscriptionPayment());
-  } else {
-    await dispatch(addItemToCart({ item: { sku: given.sku, qty: 1 } }));
-    await dispatch(openCheckout());
+  await dispatch(bagAlone({ skus: [plan] }));
+  await dispatch(openSubscriptionPayment());
+  if (!isAlone) {
+    dispatch(leaveSubscriptionPayment());
+    await until(() => bag().length === 0);
+    await checkOutForTests({ sku: given.sku });
   }
   undecided.mockRestore();
   // In the same bag, she is the first to ask about it.
   if (given.cartCloses === 'standing') {
-    await orderForTests('cancel', { subscription: { type: 'full', period: 1 } });
+    await orderForTests('cancel', isAlone ? { subscription: { type: 'full', period: 1 } } : {});
     expect(getState().order.orderCreated.magentoOrderId).toBeDefined();
   }
   await dispatch(lookAfterOrders());

@@ -82,7 +82,9 @@ const followWithBag =
       const isPaying = orderPaymentLoadingSelector(getState()) || findPaidHere() !== undefined;
       const isLeft = standing.how === 'none' || (standing.how === 'unpaid' && !isPaying);
       if (isLeft) await dispatch(giveBagBack(sent));
-      if (standing.how === 'none') await dispatch(giveRestBack(sent));
+      if (standing.how === 'none' && !(await dispatch(giveRestBack(sent)))) {
+        throw new Error('The rest would be paid along');
+      }
       return;
     }
     await dispatch(takeGoodsOut(sent));

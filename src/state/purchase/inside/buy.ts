@@ -5,7 +5,6 @@ import { paymentsService } from '@/services/paymentsService';
 import { isTurnedDown, statusOf } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
-import { isBagTaken } from '@/state/checkout/visitWatch';
 import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   areRelated,
@@ -220,7 +219,8 @@ const lookBack =
       const isOver = standing.how === 'none' && isKnownOrder(sent);
       try {
         await dispatch(giveBagBack(sent));
-        if (isOver) await dispatch(giveRestBack(sent));
+        // What waits comes back once she has left the checkout.
+        if (isOver && !(await dispatch(giveRestBack(sent)))) continue;
       } catch {
         // Whoever follows the order tries again. Forgotten, it would take her goods along; and her own bag would
         // look empty if the shop has put it away.
@@ -228,8 +228,6 @@ const lookBack =
         // What she sees in her bag is checked before she pays.
       }
       if (!isOver || !orders.isHere()) continue;
-      // Its goods come back once she has left what she buys alone.
-      if (sent.kind === 'bag' && isBagTaken()) continue;
       await orders.forget(sent);
       if (findEnd(sent, standing) !== 'over' && !sent.seen) showToastError(EARLIER_NOT_PAID);
     }
