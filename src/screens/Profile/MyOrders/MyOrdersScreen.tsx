@@ -143,7 +143,10 @@ export const MyOrdersScreen = ({
                   data={data}
                   type={key === 'delivery' ? 'delivery' : undefined}
                   page={pages[index]}
-                  onPressPaginationItem={(page) => void showPage(index, page)}
+                  onPressPaginationItem={(page) => {
+                    setChosen(index);
+                    void showPage(index, page);
+                  }}
                   onRetry={retry}
                   onOrderItemPress={(order) => open(order, index)}
                 />
