@@ -65,10 +65,8 @@ test('a balance that an unpaid order holds is not just missing beside her credit
   const paid = { type_id: null, status: 'approved', amount: 1205, reference: null } as const;
   const document = { payment_details: [{ payment_method: PAYMENT_METHOD.BALANCE, ...paid }] };
   const order = { ...beginRecord(), kind: 'bag', customerId, document } as const;
-  await orders.remember(order);
-  stateStore.dispatch(
-    getUserPaymentSuccess({ ...none, credit: 5749, creditCanBuy: true, isCreditUnknown: false }),
-  );
+  const credit = { credit: 5749, creditCanBuy: true, isCreditUnknown: false };
+  stateStore.dispatch(getUserPaymentSuccess({ ...none, ...credit, balance: 1205 }));
   const page = (
     <Provider store={stateStore}>
       <BalanceAndCredit />
@@ -76,6 +74,10 @@ test('a balance that an unpaid order holds is not just missing beside her credit
   );
   const HELD = 'Tu pedido por pagar usa tu saldo. Lo encuentras en Mis pedidos.';
   const { unmount } = render(page);
+  await screen.findByText('Usar mi saldo');
+  // She has ordered with it since, and goes back to this step.
+  await orders.remember(order);
+  act(() => void stateStore.dispatch(getUserPaymentSuccess({ ...none, ...credit })));
   await screen.findByText(HELD);
   unmount();
   const nothing = { total_balance: 0, partial_balances: [] };

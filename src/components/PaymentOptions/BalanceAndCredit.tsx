@@ -77,8 +77,8 @@ export const BalanceAndCredit = () => {
   return (
     <View style={styles.block}>
       <Text category="b3">{isMoreThanOffered ? NOT_FOR_LAYAWAYS : funds}</Text>
-      <HeldFunds name="saldo" />
-      <HeldFunds name="crédito" />
+      <HeldFunds key={`saldo ${payment.balance}`} name="saldo" />
+      <HeldFunds key={`crédito ${credit}`} name="crédito" />
       {balance > 0 && (
         <AmountCheck
           type="balance"

@@ -4,7 +4,10 @@ import { Text } from '@/components/kit/Text/Text';
 import { type FundsName, findHeldFunds } from '@/state/checkout/choosePayment';
 import type { AppDispatch } from '@/state/store';
 
-/** Where less is left than she had, says that an order which she hasn't paid yet uses it. */
+/**
+ * Where less is left than she had, says that an order which she hasn't paid yet uses it. Give it what is left as
+ * its key: she may order with it while the page stays.
+ */
 export const HeldFunds = ({ name }: { name: FundsName }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [held, setHeld] = useState<string>();

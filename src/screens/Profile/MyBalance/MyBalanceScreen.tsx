@@ -53,7 +53,7 @@ const Balance = ({ total, balances }: ProfileBalance) => (
       Mi saldo: ${total.toFixed(2)}
     </Text>
     <View style={styles.line}>
-      <HeldFunds name="saldo" />
+      <HeldFunds key={total} name="saldo" />
     </View>
     <Text category="b2" style={[styles.line, styles.details]}>
       Detalles de mi saldo:
