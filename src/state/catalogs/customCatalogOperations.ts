@@ -18,7 +18,7 @@ import { turnOf } from '@/state/operations';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { DAY_MS, formatGMT_0StringDate } from '@/utils/dates';
+import { DAY_MS } from '@/utils/dates';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 import { oweReading } from '@/utils/owedReadings';
@@ -45,8 +45,9 @@ export const createCustomCatalogThunk =
   ): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const request = toRequest(getState(), welcome, catalogId, search);
-    // A corrected one may read alike otherwise.
-    const prices = `${describePrices(request)} · Solicitado a las ${formatGMT_0StringDate(new Date().toISOString(), 'HH:mm')}`;
+    // A corrected one may read alike otherwise. By her own clock, wherever she is.
+    const time = new Date().toTimeString().slice(0, 5);
+    const prices = `${describePrices(request)} · Solicitado a las ${time}`;
     const result = { ...awaited.result, prices };
     dispatch(leaveSent());
     return dispatch(make({ ...awaited, result, request }));
