@@ -101,10 +101,12 @@ export const findAffiliation = (
 
 /** A member's web store; null while she has none. */
 export const getUserStoreById = (customerId: CustomerNumber): Promise<SociaStoreData | null> =>
-  lookUp({
-    path: `/v1/api-composer/custom-stores?customer_id=${encodeURIComponent(customerId)}`,
-    failure: NO_STORE_DATA,
-  });
+  sendAgainUnanswered(() =>
+    lookUp({
+      path: `/v1/api-composer/custom-stores?customer_id=${encodeURIComponent(customerId)}`,
+      failure: NO_STORE_DATA,
+    }),
+  );
 
 /** The web store of this name; null while the name is free. */
 export const getUserStore = (storeId: string): Promise<SociaStoreData | null> =>

@@ -39,6 +39,10 @@ beforeEach(() => mockToast.mockClear());
 
 test('a member sees her credit line, its tables and how to pay', async () => {
   await signInForTests();
+  // Of three answers, each may get lost once.
+  await failNext('/v1/credit/auth', { drop: true });
+  await failNext('/credit-service/api/cliente/disponibilidad', { drop: true });
+  await failNext('/credit-service/api/cliente/resumen', { drop: true });
   await dispatch(getFinavelInformation());
   expect(selectFinavelSummaryState(getState())).toMatchObject({
     ...{ maxCredit: 8000, status: 'success', availability: { disponibilidad: true } },

@@ -16,7 +16,7 @@ import {
   getUserCredits,
   requestIncrease,
 } from '@/services/creditService';
-import { RefusedRequest } from '@/services/request';
+import { RefusedRequest, sendAgainUnanswered } from '@/services/request';
 import { change, load, loadBehind, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -66,8 +66,13 @@ export const getFinavelInformation =
     return dispatch(
       load(summaries, {
         begin: slice.finavelInfoInProgress,
-        read: async (state) =>
-          getFinavelAvailability(selectUserCustomerId(state), await dispatch(authenticate())),
+        // Home asks for it at every start: one lost answer of three would greet her with a failure.
+        read: async (state) => {
+          const token = await sendAgainUnanswered(() => dispatch(authenticate()));
+          return sendAgainUnanswered(() =>
+            getFinavelAvailability(selectUserCustomerId(state), token),
+          );
+        },
         done: (availability) => () => {
           dispatch(slice.updateAvailability(availability));
           return dispatch(
@@ -85,7 +90,7 @@ const loadSummary =
   (dispatch) =>
     dispatch(
       load(summaries, {
-        read: () => dispatch(askCredit(getFinavelSummary)),
+        read: () => sendAgainUnanswered(() => dispatch(askCredit(getFinavelSummary))),
         done: slice.finavelInfoSuccess,
         fail: slice.finavelInfoFailed,
         failure,
