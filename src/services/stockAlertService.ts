@@ -61,7 +61,7 @@ export const deleteStockAlert = async (
 export const getStockAlertsPreferences = (
   customerId: CustomerNumber,
 ): Promise<StockAlertsPreferences> =>
-  request({ path: preferencesPath(customerId), failure: UNNAMED });
+  sendAgainUnanswered(() => request({ path: preferencesPath(customerId), failure: UNNAMED }));
 
 export const updateStockAlertsPreferences = (
   customerId: CustomerNumber,

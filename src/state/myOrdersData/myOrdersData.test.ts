@@ -92,6 +92,8 @@ test('a list is read again behind what she sees, which stays when that fails', a
   expect(findUnpaid()?.status).toBe('CONFIRMED');
   await failNext('/v1/api-composer/orders/historic');
   await dispatch(fetchMyDeliveryOrders({}, 1, true));
+  await failNext('/v1/api-composer/orders/historic', { drop: true });
+  await dispatch(fetchMyDeliveryOrders());
   expect([lists().deliveryStatus, mockToast.mock.calls]).toEqual(['success', []]);
 });
 
