@@ -111,7 +111,7 @@ const fetchArrivalDate =
     const stores = getState().product.nearbyStores.store_inventories;
     return dispatch(
       load(arrivalRequests(getState), {
-        read: () => getArrivalDate(productId),
+        read: () => sendAgainUnanswered(() => getArrivalDate(productId)),
         done: (arrivals) => () => {
           const datesOf = ({ size }: SizeAvailability) =>
             stores.flatMap(
