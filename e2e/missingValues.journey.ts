@@ -104,6 +104,20 @@ journey('Where the backend has nothing, it may say null', async ({ page, open, s
   await page.getByText('Forma de pago', { exact: true }).waitFor();
 });
 
+journey(
+  "A client's phone may come as a number, and what she orders without a colour",
+  async (app) => {
+    const { page, open, signIn } = app;
+    await signIn('member');
+    await answerWith(page, '/custom-cart/', { phone: 5540725981, name: 'Aretes', color: '' });
+    await open('/Sales/SociaStoreOrders');
+    await page.getByText('5540725981').first().waitFor();
+    await page.getByText('Ver detalle').nth(2).click();
+    await page.getByRole('button', { name: 'Eliminar Aretes' }).first().click();
+    await page.getByText(/ Elegiste Aretes, talla [^,]+\.$/).waitFor();
+  },
+);
+
 journey('Orders reach an address whose postal code names no city', async (app) => {
   const { page, open, signIn } = app;
   await signIn('member');

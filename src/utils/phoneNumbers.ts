@@ -6,10 +6,10 @@ export const getValidPhoneFormat = (phone: string): string => {
   return hasCountryCode(digits) ? digits : `52${digits}`;
 };
 
-/** The ten national digits, as phone fields show them; empty for what is no number. */
-export const removeCountryNumber = (phone?: string | null): string => {
+/** The ten national digits, as phone fields show them; empty for what is none. The backend may send a number. */
+export const removeCountryNumber = (phone?: string | number | null): string => {
   // What is copied from an address book has signs in it that nobody sees.
-  const digits = (phone ?? '').replace(/\W/g, '');
+  const digits = String(phone ?? '').replace(/\W/g, '');
   if (!Number(digits) || !/^\d+$/.test(digits)) return '';
   // Messengers still show the 1 that stood before mobile numbers until 2019.
   return hasCountryCode(digits) ? digits.slice(2).replace(/^1(?=\d{10}$)/, '') : digits;

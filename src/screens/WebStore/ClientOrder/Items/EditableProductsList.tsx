@@ -157,10 +157,10 @@ export const EditableProductsList = ({
     const mistakable = itemsList.filter((item) => isIn(item) && kept.includes(item.name));
     setAboutGoods(
       [
-        ...mistakable.map(
-          ({ name, size_label, color }) =>
-            ` Elegiste ${name}, talla ${size_label}, color ${color}.`,
-        ),
+        ...mistakable.map(({ name, size_label, color }) => {
+          const traits = [size_label && `talla ${size_label}`, color && `color ${color}`];
+          return ` Elegiste ${[name, ...traits].filter(Boolean).join(', ')}.`;
+        }),
         ...reduced.map(({ name }) => ` De ${name} no quedará ninguna pieza.`),
       ].join(''),
     );
