@@ -25,9 +25,11 @@ test('where her hour is gone, to somebody else or on another day, no other one t
   const order = selectSelectedOrder(getState());
   if (!order) throw new Error('No order waits for its appointment');
   await offer([slot('2030-05-06', 10), slot('2030-05-06', 12)]);
+  const setIsVisible = jest.fn();
+  const onUnsure = jest.fn();
   render(
     <Provider store={stateStore}>
-      <PickupScheduleModal isVisible setIsVisible={jest.fn()} data={order} onUnsure={jest.fn()} />
+      <PickupScheduleModal isVisible {...{ setIsVisible, onUnsure }} data={order} />
     </Provider>,
   );
   const book = () => screen.getByRole('button', { name: 'Programar Cita' });
@@ -53,4 +55,14 @@ test('where her hour is gone, to somebody else or on another day, no other one t
   await screen.findByLabelText('Seleccione un día, 2030/05/08');
   screen.getByLabelText('Seleccione una hora, Elige otra hora');
   expect(book()).toBeDisabled();
+
+  // Nobody knows whether it is booked: her choice stays for the next try.
+  fireEvent.press(screen.getByLabelText('Seleccione una hora, Elige otra hora'));
+  fireEvent.press(screen.getByText('10:00 - 11:00'));
+  for (const path of ['/v1/scheduler/schedules', '/v1/api-composer/customers/*'])
+    await call('POST /sandbox/fail', { body: { path, status: 502, times: 2 } });
+  await userEvent.press(book());
+  expect(onUnsure).toHaveBeenCalled();
+  expect(setIsVisible).not.toHaveBeenCalled();
+  screen.getByLabelText('Seleccione una hora, 10:00 - 11:00');
 });

@@ -117,7 +117,7 @@ const Booking = ({
       shownNumber,
     );
     const { how } = await dispatch(booking);
-    if (how === 'done' || how === 'unknown') setIsVisible(false);
+    if (how === 'done') setIsVisible(false);
     if (how === 'unknown') onUnsure();
     if (how === 'failed') void dispatch(getStoreSchedules(storeId, orderId));
   };
