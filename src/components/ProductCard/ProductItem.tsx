@@ -19,14 +19,18 @@ interface ProductItemProps {
   isMember: boolean;
   /** Decides only what stands for a missing picture. */
   isFootwear: boolean;
+  /** Beside prices that are hers also while she shows the shop to clients. */
+  isForBag?: boolean;
   onSelectItem: (urlKey: string) => void;
 }
 
 /** A product in a grid: its picture with the offers on it, what it is, and what the viewer pays. */
 export const ProductItem = memo<ProductItemProps>(
-  ({ productDetails, isMember, isFootwear, onSelectItem }) => {
+  ({ productDetails, isMember, isFootwear, isForBag = false, onSelectItem }) => {
     const product = productDetails._source;
-    const viewer = { ...useSelector(selectViewer), isSocia: isMember };
+    const shopper = useSelector(selectViewer);
+    const clientMode = shopper.clientMode && !isForBag;
+    const viewer = { ...shopper, isSocia: isMember, clientMode };
     const price = getSummaryPrice(product, viewer);
     const missing = useNegadosInfo(product, viewer.storeId);
     const { name, label } = describeProduct(product, price, missing);

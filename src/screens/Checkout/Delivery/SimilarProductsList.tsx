@@ -57,6 +57,7 @@ export const SimilarProductsList = ({ productsList, storeId }: SimilarProductsLi
                     productDetails={{ _id: product.product_id, _source: product }}
                     isMember={isMember}
                     isFootwear={false}
+                    isForBag
                     onSelectItem={(urlKey) => openInShop('Home', 'Product', { urlKey })}
                   />
                 </View>
