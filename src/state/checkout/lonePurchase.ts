@@ -45,6 +45,7 @@ export const dropFromBag =
       if (isOther) return;
       // Without a network they stay for now, and what her bag holds may not be known: it is looked at again.
       const areLeft = findLeft().length > 0;
+      await sentOrdersOf(customerId).leaveBehind(skus);
       if (areLeft || !isOwed('bag')) await noteLeftPurchase(customerId, areLeft ? skus : []);
       if (areLeft || isOwed('bag')) oweReading('purchase', () => dispatch(dropLeftPurchase()));
     });

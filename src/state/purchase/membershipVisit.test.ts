@@ -320,15 +320,25 @@ describe('a customer', () => {
     await until(() => bag().join() === shoe);
   });
 
-  test('a package that she has left isn’t in her next bag when the shop puts an earlier one away', async () => {
+  test('when the shop puts an earlier bag away, she goes on paying for her package, but one that she has left isn’t in the next', async () => {
     await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
-    await checkOutForTests();
-    await orderForTests('card');
-    const { magentoOrderId } = order().orderCreated;
-    dispatch(leaveCheckout());
-    await choose('DIGITAL');
-    expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
-    await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+    const tryAfterShoes = async () => {
+      await checkOutForTests();
+      await orderForTests('card');
+      const { magentoOrderId } = order().orderCreated;
+      dispatch(leaveCheckout());
+      const { catalogs } = await choose('DIGITAL');
+      expect(await dispatch(setOrderCatalog('membership'))).toBe(true);
+      await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+      return catalogs;
+    };
+    const catalogs = await tryAfterShoes();
+    await dispatch(lookAfterOrders());
+    await dispatch(updateCart());
+    expect(bag()).toHaveLength(catalogs.length);
+    await dispatch(leaveMembership('membership'));
+
+    await tryAfterShoes();
     await dispatch(leaveMembership('membership'));
     await dispatch(lookAfterOrders());
     await dispatch(updateCart());

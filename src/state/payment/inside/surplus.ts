@@ -10,6 +10,7 @@ import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { findCoupon } from '@/state/cart/rememberCoupon';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
+import { isBagTaken } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
 import {
   cartOf,
@@ -36,15 +37,12 @@ export const keepSurplus = (sent: SentOrder): Promise<void> =>
     const last = await orders.findSame(sent);
     if (!last || last.isRegistered || last.replacedBy !== undefined) return;
     try {
-      // A subscription or a membership that she tries to buy meanwhile doesn't come back.
-      const tried = await readLeftPurchase(last.customerId);
       const lines = await lookIntoCart(cartOf(last));
       // Until it is paid she may still take its goods out and put them back.
       const kept = isAwaitingShop(last)
         ? findShared(lines, last.kept ?? toPieces(last))
         : toPieces(last);
-      const surplus = findSurplus(lines, kept).filter(({ sku }) => !tried.includes(sku));
-      await orders.update(last, { kept, surplus });
+      await orders.update(last, { kept, surplus: findSurplus(lines, kept) });
     } catch {
       // The shop has just put it away, or doesn't answer: what was known last counts.
     }
@@ -79,7 +77,9 @@ export const fillNextBag =
   async (dispatch, getState) => {
     const isInHand = isOfCart(sent, selectCartId(getState()));
     if (isInHand) dispatch(analyticsClearCart());
-    const surplus = await leaveOrdered(sent);
+    // A subscription or a membership that she only tried to buy doesn't come back.
+    const tried = isBagTaken() ? [] : await readLeftPurchase(sent.customerId);
+    const surplus = (await leaveOrdered(sent)).filter(({ sku }) => !tried.includes(sku));
     if (surplus.length > 0) {
       const nextCartId = await dispatch(putBack(surplus, [sent]));
       await sentOrdersOf(sent.customerId).moveGoods(surplus, nextCartId);
