@@ -151,8 +151,11 @@ test('search results become a catalog, without prices if she wants', async () =>
   const prices = await readPrices();
   expect(prices.length).toBeGreaterThan(18);
   expect(prices.every(({ price }) => Number.isNaN(price))).toBe(true);
-  const hour = String(new Date().getHours()).padStart(2, '0');
-  expect(awaited().at(-1)?.result.prices).toMatch(`Sin precios · Solicitado a las ${hour}:`);
+  const now = new Date();
+  const hour = String(now.getHours()).padStart(2, '0');
+  expect(awaited().at(-1)?.result.prices).toMatch(
+    new RegExp(`^Sin precios · Solicitado el ${now.getDate()} de [a-z]+ a las ${hour}:`),
+  );
 });
 
 test('sold-out products lose their price, and without her store there is no page', async () => {

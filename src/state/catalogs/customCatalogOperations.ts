@@ -18,7 +18,7 @@ import { turnOf } from '@/state/operations';
 import { selectSociaStoreId } from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { DAY_MS } from '@/utils/dates';
+import { DAY_MS, formatStringDate, toDateText } from '@/utils/dates';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 import { oweReading } from '@/utils/owedReadings';
@@ -46,8 +46,10 @@ export const createCustomCatalogThunk =
   (dispatch, getState) => {
     const request = toRequest(getState(), welcome, catalogId, search);
     // A corrected one may read alike otherwise. By her own clock, wherever she is.
-    const time = new Date().toTimeString().slice(0, 5);
-    const prices = `${describePrices(request)} · Solicitado a las ${time}`;
+    const now = new Date();
+    const day = formatStringDate(toDateText(now), 'yyyy-MM-dd', "d 'de' MMMM");
+    const time = now.toTimeString().slice(0, 5);
+    const prices = `${describePrices(request)} · Solicitado el ${day} a las ${time}`;
     const result = { ...awaited.result, prices };
     dispatch(leaveSent());
     return dispatch(make({ ...awaited, result, request }));

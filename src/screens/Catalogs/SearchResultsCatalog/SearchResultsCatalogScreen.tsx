@@ -28,11 +28,17 @@ const pricedTitles = [
 ];
 const plainTitles = ['Tipo de PDF', 'Tipo de catálogo', 'Página de bienvenida'];
 
-/** A member makes a catalog of what she has found. */
-export const SearchResultsCatalogScreen = ({
-  navigation,
-  route,
-}: TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>) => {
+type SearchResultsCatalogProps = TabScreenProps<CatalogsRoutes, 'SearchResultsCatalog'>;
+
+/**
+ * A member makes a catalog of what she has found. Another search begins with the first step: prices and
+ * greeting were meant for somebody else.
+ */
+export const SearchResultsCatalogScreen = (props: SearchResultsCatalogProps) => (
+  <CatalogSteps key={JSON.stringify(props.route.params.search)} {...props} />
+);
+
+const CatalogSteps = ({ navigation, route }: SearchResultsCatalogProps) => {
   const marginsReading = useCatalogMargins();
   const [current, setCurrent] = useState(0);
   const [catalogExportTypeIndex, setCatalogExportTypeIndex] = useState(0);
