@@ -1,8 +1,14 @@
+import { cartService } from '@/services/cartService';
 import { failNext } from '@/services/signInForTests';
-import { addMultipleCartItems } from '@/state/cart/cartOperations';
+import { addItemToCart, addMultipleCartItems } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
+import { logout } from '@/state/session/sessionEnd';
+import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { isOwed } from '@/utils/owedReadings';
+import { Status } from '@/utils/status';
+import { until } from '@/utils/untilForTests';
 import { reloadBag } from './reloadBag';
 
 const { dispatch, getState } = stateStore;
@@ -18,4 +24,20 @@ test('a bag is read until nothing more of it can be had', async () => {
   await dispatch(reloadBag());
   const unread = selectCart(getState()).items.filter(({ isUnread }) => isUnread);
   expect(unread.map(({ productId }) => productId)).toEqual(['412380']);
+});
+
+test('a bag that she filled before she signed in becomes hers, though the line broke off just then', async () => {
+  await dispatch(logout());
+  await dispatch(addItemToCart({ item: { sku: '41234345', qty: 1 } }));
+  const { id } = selectCart(getState());
+  jest.spyOn(console, 'error').mockImplementation();
+  const lost = (['applyCartToUser', 'getLastActiveCart'] as const).map((name) =>
+    jest.spyOn(cartService, name).mockRejectedValue(new TypeError('Network request failed')),
+  );
+  await dispatch(loginThunk({ emailOrId: '100002', password: 'cliente123' }, false));
+  await until(() => isOwed('hand-over'));
+  for (const call of lost) call.mockRestore();
+  await dispatch(reloadBag());
+  await until(() => getState().cart.applyCartToUserLoading === Status.SUCCESS);
+  expect((await cartService.getLastActiveCart())?.id).toBe(id);
 });

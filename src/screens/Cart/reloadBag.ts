@@ -7,6 +7,7 @@ import { readIfOwed } from '@/utils/owedReadings';
 /** Brings the bag up to date. Subscriptions are bought elsewhere; one that was left behind goes. */
 export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   readIfOwed('purchase');
+  readIfOwed('hand-over');
   await dispatch(getCartItemsList({ isTold: true }));
   // What the shop couldn't tell just now it may tell a moment later; of a full bag, a few more each time.
   const countUnread = () => selectCart(getState()).items.filter(({ isUnread }) => isUnread).length;

@@ -4,7 +4,7 @@ import { cartService, isAccepted } from '@/services/cartService';
 import { sendAgainUnanswered } from '@/services/request';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
-import { isOwed } from '@/utils/owedReadings';
+import { isOwed, oweReading } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
 import { showToast, showToastSuccess } from '@/utils/toast';
 import { changeCart, setupCartStorage } from './cartAccess';
@@ -73,7 +73,13 @@ const joinCustomersCart =
     const known = selectCart(getState()).items;
     const left = visitorsCart && (await cartService.getCartItems(visitorsCart).catch(() => null));
     await dispatch(updateCart({ isTold: true }));
-    if (!visitorsCart || selectCartId(getState()) === visitorsCart) return;
+    if (!visitorsCart || selectCartId(getState()) === visitorsCart) {
+      // As a visitor's she can't order it, and the next start would look for hers alone.
+      if (isOwed('bag')) {
+        oweReading('hand-over', () => isSameSession() && dispatch(applyCartToUser()));
+      }
+      return;
+    }
     const goods = left || known;
     const refused: string[] = [];
     for (const { sku, qty } of goods) {
