@@ -73,7 +73,8 @@ Después verás tu nota de cambio.</p>
 <h2>¿Qué necesito para hacer válida la garantía por defecto?</h2>
 <p>Repórtalo a más tardar 5 días después de notar el defecto, y dentro del plazo de garantía de tu
 producto, a ${contactMail} o con una persona asesora en
-tienda. Incluye tu ticket o número de pedido y fotos del defecto.</p>
+tienda. Incluye tu ticket o número de pedido y fotos del defecto. No compres una guía de devolución: si
+procede, te damos una de cortesía.</p>
 <p>Nuestra área de calidad revisa el producto. Si el defecto es de fabricación, te lo cambiamos por
 uno igual o por una nota de cambio. La garantía no cubre el desgaste normal, el mal uso ni los
 accidentes. Estos son los plazos:</p>
