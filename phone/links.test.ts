@@ -42,7 +42,7 @@ test('a link opens its place once, over her bag as well, and over nothing that i
   await see(/^Bolsa de compras/);
 
   // A friend's link in a tunnel.
-  await sandbox('sandbox/fail', { method: 'GET', path: '/links/*', drop: true });
+  await sandbox('sandbox/fail', { method: 'GET', path: '/links/*', drop: true, times: 2 });
   await arrive(shortLink);
   await see(/^Parece que no tienes internet/);
 

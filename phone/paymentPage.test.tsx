@@ -76,7 +76,7 @@ test('a payment page that the system has ended opens anew, unless she has paid m
   await act(() => payOnPageForTests('card'));
   killPage();
   // Nobody knows whether she has paid.
-  await failNext('/v1/api-composer/customers/*', { drop: true });
+  await failNext('/v1/api-composer/customers/*', { drop: true, times: 2 });
   answers.push('Sí, ya pagué');
   await press('Intentar de nuevo');
   await act(() => order);

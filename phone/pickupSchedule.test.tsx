@@ -1,5 +1,5 @@
 import { call } from '@sandbox/testCalls';
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ScheduleSlot } from '@/domain/orderSchedule';
 import { PickupScheduleModal } from '@/screens/Profile/MyOrderDetails/PickupScheduleModal';
@@ -62,7 +62,7 @@ test('where her hour is gone, to somebody else or on another day, no other one t
   for (const path of ['/v1/scheduler/schedules', '/v1/api-composer/customers/*'])
     await call('POST /sandbox/fail', { body: { path, status: 502, times: 2 } });
   await userEvent.press(book());
-  expect(onUnsure).toHaveBeenCalled();
+  await waitFor(() => expect(onUnsure).toHaveBeenCalled());
   expect(setIsVisible).not.toHaveBeenCalled();
   screen.getByLabelText('Seleccione una hora, 10:00 - 11:00');
 });

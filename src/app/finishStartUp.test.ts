@@ -31,7 +31,7 @@ test('what failed at the start is read later, and only that', async () => {
   const { body: saved } = await call(`GET ${path}`, { token });
   await call(`PUT ${path}`, { token, body: { ...saved, earnings_margin: 60 } });
   await failNext(path, { status: 503 });
-  await failNext('/v1/carts/*', { drop: true });
+  await failNext('/v1/carts/*', { drop: true, times: 2 });
   await dispatch(finishStartUp());
   expect([margin(), selectCartId(getState())]).toEqual([undefined, undefined]);
 
@@ -66,7 +66,7 @@ test('a purchase that was left in the bag goes, whatever is slow; one that has b
   // The app is closed before it is paid, and opened again without a network.
   const path = `/v1/carts/${selectCartId(getState())}/items`;
   dispatch(cartResetState());
-  await failNext(path, { drop: true });
+  await failNext(path, { drop: true, times: 2 });
   await dispatch(dropLeftPurchase());
   expect(getState().cart.listLoading).toBe(Status.FAILED);
   readWhatIsOwed();

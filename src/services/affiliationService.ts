@@ -10,7 +10,7 @@ import { type LogContext, logInfo } from '@/utils/logger';
 import { AFFILIATION_STEPS } from '@/utils/logSteps';
 import { toSafeJson } from '@/utils/secrets';
 import { fetcher } from './fetcher';
-import { request, send, sendAgainUnanswered } from './request';
+import { request, send } from './request';
 
 /** Callers tell the failures of the checks apart by these texts. */
 export const ERROR_CASES = {
@@ -87,9 +87,8 @@ export const getRenewOnboardingPackages = (): Promise<RenewalPackage[]> =>
 export const getRenewOnboardingBenefits = (): Promise<string[]> =>
   readOffer('affiliation-renewal/benefits');
 
-/** One lost answer would seem to say that nothing is offered. */
 const readOffer = <Offer>(name: string): Promise<Offer> =>
-  sendAgainUnanswered(() => request({ path: `/v1/${name}`, failure: `Failure getting ${name}` }));
+  request({ path: `/v1/${name}`, failure: `Failure getting ${name}` });
 
 /** Asks an adviser to call back through a chat app; whatever the site answers counts as sent. */
 export const sendFormContact = async (contact: {

@@ -14,7 +14,14 @@ import {
   callIdentityProvider,
   requireIdentityProvider,
 } from './identityProvider';
-import { RefusedRequest, request, send } from './request';
+import {
+  RefusedRequest,
+  readSomething,
+  receive,
+  request,
+  type ServiceRequest,
+  send,
+} from './request';
 import type { SessionToken } from './tokenManager';
 import { getClientToken, revalidateCustomerToken } from './tokenRequests';
 
@@ -173,17 +180,18 @@ export const getCustomerData = async (
   };
   const failure = `Customer profile for: ${identifier} couldn't be returned`;
   try {
-    const response = await send({
+    const asked: ServiceRequest = {
       path: PROFILE,
       token: accessToken,
       failure: ({ status }) =>
         `Customer profile data fetch failed for customer ${identifier} - status: ${status}`,
+    };
+    return await receive(asked, async (response) => {
+      const customer = readProfile(await readSomething<ProfileAnswer>(response));
+      const message = `Customer profile for: ${identifier} was succesfuly requested`;
+      logInfo({ ...record, message, status: response.status });
+      return customer;
     });
-    const answer: ProfileAnswer = await response.json();
-    const customer = readProfile(answer);
-    const message = `Customer profile for: ${identifier} was succesfuly requested`;
-    logInfo({ ...record, message, status: response.status });
-    return customer;
   } catch (error) {
     if (error instanceof RefusedRequest) {
       logWarning({ ...record, message: failure, status: error.status });

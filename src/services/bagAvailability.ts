@@ -14,14 +14,9 @@ import type { Position } from '@/utils/distance';
 import { fewAtOnce } from './fewAtOnce';
 import { getSizesById } from './inventoryService';
 import { getNearbyStores } from './productService';
-import { sendAgainUnanswered } from './request';
 
 // Asked just before paying, so the stock must be today's.
 const REALTIME = true;
-
-/** One lost answer, of one for each line, doesn't spoil the others. Asked again, it doesn't queue anew. */
-const askInTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> =>
-  fewAtOnce(() => sendAgainUnanswered(ask));
 
 /** The bag lines that can't be delivered any more. */
 export const checkDeliveryAvailability = (
@@ -31,7 +26,7 @@ export const checkDeliveryAvailability = (
   keepUnavailable(lines, async (line) =>
     countDeliverable(
       line,
-      await askInTurn(() => getSizesById(line.productId, REALTIME, storeId)),
+      await fewAtOnce(() => getSizesById(line.productId, REALTIME, storeId)),
       storeId,
     ),
   );
@@ -47,7 +42,7 @@ export const getPickupStock = (
   position?: DevicePosition,
 ): Promise<NearbyStoresInventory | null> => {
   const { latitude, longitude } = position?.loaded ? position : PICKUP_SEARCH_CENTER;
-  return askInTurn(() =>
+  return fewAtOnce(() =>
     getNearbyStores({
       // The SKU of a size is its product's, followed by two digits.
       artID: sku.slice(0, -2),
@@ -95,7 +90,7 @@ export const checkSociaDeliveryAvailability = async (
     items.map(async (item) =>
       judgeClientOrderItem(
         item,
-        await askInTurn(() => getSizesById(item.product_id, REALTIME, storeId)),
+        await fewAtOnce(() => getSizesById(item.product_id, REALTIME, storeId)),
       ),
     ),
   );

@@ -9,6 +9,7 @@ import {
   RefusedRequest,
   readJson,
   readSomething,
+  receive,
   type ServiceRequest,
   send,
 } from './request';
@@ -38,7 +39,8 @@ const normalizeTocamelCase = <Answer extends object>(answer: object): Answer =>
     ]),
   ) as Answer;
 
-interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 'answers'> {
+interface CartRequest
+  extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 'answers' | 'maySendTwice'> {
   /** What the log says besides the step, should there be no answer. */
   log: LogContext & { step: string };
   failure?: string;
@@ -58,16 +60,15 @@ const ask = async <Answer>(
   }: CartRequest,
   read: (response: Response) => Promise<Answer> = readJson,
 ): Found<Answer> => {
-  const sendIt = () => send({ answers: [200], ...details });
+  const sendIt = () => receive({ answers: [200], ...details }, read);
   try {
-    const response = await sendIt().catch((error) => {
+    return await sendIt().catch((error) => {
       if (error instanceof RefusedRequest && gone.includes(error.status)) return sendIt();
       throw error;
     });
-    return await read(response);
   } catch (error) {
     // What was sent may be done all the same.
-    const isOpen = details.method !== undefined && isUnanswered(error);
+    const isOpen = isUnanswered(error);
     const hasFailed = isRepeatable && !isTurnedDown(error);
     if (error instanceof RefusedRequest && !isOpen && !hasFailed)
       return [404, ...gone].includes(error.status) ? null : undefined;
@@ -183,6 +184,7 @@ export const applyCartToUser = (
     method: 'PUT',
     path: `/v1/carts/${cartId}`,
     body: { customerId, storeId },
+    maySendTwice: true,
     log: { step: CART.APPLY_CART_TO_USER, cartId, customerId, storeId },
   });
 

@@ -10,15 +10,7 @@ import type {
 import type { CustomerNumber } from '@/domain/customer';
 import { fetcher } from './fetcher';
 import { pollingChecker } from './polling';
-import {
-  isTurnedDown,
-  lookUp,
-  RefusedRequest,
-  request,
-  requestList,
-  sendAgainUnanswered,
-  statusOf,
-} from './request';
+import { isTurnedDown, lookUp, RefusedRequest, request, requestList, statusOf } from './request';
 
 export const CATALOGS_FAILED = 'Error en la petición de catálogos';
 
@@ -100,8 +92,8 @@ export const getUserSubscriptionCatalogs = async (
   return subscription ?? {};
 };
 
-/** Which of these catalogs can be made from search results. One lost answer would seem to say that there are none. */
+/** Which of these catalogs can be made from search results. */
 export const getExportableCustomCatalogs = (names: string[]): Promise<ExportableCatalog[]> =>
   failingWith(CATALOGS_FAILED, () =>
-    sendAgainUnanswered(() => request({ method: 'POST', path: '/v1/catalog', body: names })),
+    request({ method: 'POST', path: '/v1/catalog', body: names, maySendTwice: true }),
   );

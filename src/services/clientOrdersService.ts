@@ -8,7 +8,7 @@ import type {
 } from '@/domain/clientOrders';
 import type { CustomerNumber } from '@/domain/customer';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { type Gaps, request, type ServiceRequest, sendAgainUnanswered } from './request';
+import { type Gaps, request, type ServiceRequest } from './request';
 
 type CartId = CustomCart['cart_id'];
 type PaymentId = CustomCartPayment['id'];
@@ -49,12 +49,10 @@ export const getSociaStoreOrders = (
 };
 
 export const getSociaStoreOrderCustomCart = (cartId: CartId): Promise<CustomCart> =>
-  sendAgainUnanswered(() =>
-    requestOrder({
-      path: cartPath(cartId),
-      log: { step, message: 'Error getting socia store order custom cart', cartId },
-    }),
-  );
+  requestOrder({
+    path: cartPath(cartId),
+    log: { step, message: 'Error getting socia store order custom cart', cartId },
+  });
 
 export const updateSociaStoreOrderCartItem = (
   cartId: CartId,
@@ -118,14 +116,13 @@ export const updateSociaStoreNewOrderCartItem = (
   cartId: CartId,
   line: CustomCartItemInput,
 ): Promise<unknown> =>
-  sendAgainUnanswered(() =>
-    request({
-      method: 'PUT',
-      path: `${cartPath(cartId)}/items`,
-      body: line,
-      log: { step, message: 'Error updating socia store cart order items', cartId },
-    }),
-  );
+  request({
+    method: 'PUT',
+    path: `${cartPath(cartId)}/items`,
+    body: line,
+    maySendTwice: true,
+    log: { step, message: 'Error updating socia store cart order items', cartId },
+  });
 
 export const deleteSociaStoreNewOrderCartItems = (
   cartId: CartId,

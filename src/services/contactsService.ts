@@ -2,7 +2,7 @@ import type { ContactAddress } from '@/domain/clientOrders';
 import type { Contact, ContactRecordAddress, CustomerNumber } from '@/domain/customer';
 import { SOCIA_STORE } from '@/utils/logSteps';
 import { removeCountryNumber } from '@/utils/phoneNumbers';
-import { isUnanswered, lookUp, request, sendAgainUnanswered } from './request';
+import { isUnanswered, lookUp, request } from './request';
 
 type ContactId = Contact['contact_id'];
 type AddressId = NonNullable<ContactAddress['id']>;
@@ -51,17 +51,15 @@ export const getSociaStoreOrderClientInfo = async (
   contactId: ContactId,
   memberId: CustomerNumber,
 ): Promise<Contact> => {
-  const client = await sendAgainUnanswered(() =>
-    request<ContactAnswer>({
-      path: `${contactPath(contactId)}?member_id=${encode(memberId)}`,
-      log: {
-        step,
-        message: 'Error getting socia store custom cart contact info',
-        contactId,
-        memberId,
-      },
-    }),
-  );
+  const client = await request<ContactAnswer>({
+    path: `${contactPath(contactId)}?member_id=${encode(memberId)}`,
+    log: {
+      step,
+      message: 'Error getting socia store custom cart contact info',
+      contactId,
+      memberId,
+    },
+  });
   return readContact({ ...client, addresses: client.addresses ?? [] });
 };
 

@@ -13,7 +13,7 @@ import type { CustomerNumber } from '@/domain/customer';
 import type { OrderTokenConfig } from '@/domain/payment';
 import { logInfo, logWarning } from '@/utils/logger';
 import { FINAVEL } from '@/utils/logSteps';
-import { isTurnedDown, readJson, request, type ServiceRequest, send } from './request';
+import { isTurnedDown, readJson, receive, request, type ServiceRequest, send } from './request';
 
 interface CreditRequest extends Omit<ServiceRequest, 'failure' | 'log'> {
   customerId: CustomerNumber;
@@ -31,19 +31,21 @@ const ask = async <Answer>({
   const { body, path, token } = details;
   const about = { ...context, customerId, url: path };
   try {
-    const response = await send({
+    const asked: ServiceRequest = {
       ...details,
       failure: ({ status, answer }) => `${refusal}${status}\nresponse: ${JSON.stringify(answer)}`,
+    };
+    return await receive(asked, async (response) => {
+      const answer = await readJson<Answer>(response);
+      // Without a token the answer is one.
+      logInfo({
+        ...about,
+        message: success,
+        status: response.status,
+        ...(token && { response: answer }),
+      });
+      return answer;
     });
-    const answer = await readJson<Answer>(response);
-    // Without a token the answer is one.
-    logInfo({
-      ...about,
-      message: success,
-      status: response.status,
-      ...(token && { response: answer }),
-    });
-    return answer;
   } catch (error) {
     const reason = error instanceof Error ? error.message : error;
     logWarning({
@@ -95,6 +97,7 @@ export const getFinavelAvailability = async (
   const answer = await callCredit<{ response?: FinavelAvailability }>({
     path: clientUrl('disponibilidad', customerId),
     method: 'POST',
+    maySendTwice: true,
     token,
     customerId,
     answers: [200, 202],

@@ -3,7 +3,7 @@ import type { AffiliationInformation, CustomerNumber } from '@/domain/customer';
 import type { SociaStoreChanges, SociaStoreCreation, SociaStoreData } from '@/domain/sociaStore';
 import { logInfo } from '@/utils/logger';
 import { DELETE } from '@/utils/logSteps';
-import { lookUp, request, send, sendAgainUnanswered } from './request';
+import { lookUp, request, send } from './request';
 
 /** Fields of the profile by the names under which they are saved. */
 export interface ProfileChanges {
@@ -36,9 +36,7 @@ export const updateUserPersonalData = async (
   changes: ProfileChanges,
 ): Promise<void> => {
   const path = customerPath(customerId);
-  await sendAgainUnanswered(() =>
-    send({ method: 'PATCH', path, body: changes, failure: NOT_UPDATED }),
-  );
+  await send({ method: 'PATCH', path, body: changes, maySendTwice: true, failure: NOT_UPDATED });
 };
 
 export const updateUserPassword = async (
@@ -101,12 +99,10 @@ export const findAffiliation = (
 
 /** A member's web store; null while she has none. */
 export const getUserStoreById = (customerId: CustomerNumber): Promise<SociaStoreData | null> =>
-  sendAgainUnanswered(() =>
-    lookUp({
-      path: `/v1/api-composer/custom-stores?customer_id=${encodeURIComponent(customerId)}`,
-      failure: NO_STORE_DATA,
-    }),
-  );
+  lookUp({
+    path: `/v1/api-composer/custom-stores?customer_id=${encodeURIComponent(customerId)}`,
+    failure: NO_STORE_DATA,
+  });
 
 /** The web store of this name; null while the name is free. */
 export const getUserStore = (storeId: string): Promise<SociaStoreData | null> =>

@@ -6,7 +6,15 @@ import type {
   OrderKind,
 } from '@/domain/orderHistory';
 import { getServerTime } from '@/utils/serverClock';
-import { type Gaps, RefusedRequest, request, send, UnreadableAnswer } from './request';
+import {
+  type Gaps,
+  RefusedRequest,
+  readSomething,
+  receive,
+  request,
+  send,
+  UnreadableAnswer,
+} from './request';
 
 const PAGE_SIZE = 10;
 const DAY_SECONDS = 86_400;
@@ -16,11 +24,12 @@ const historyOf = (customerId: CustomerNumber) =>
   `/v1/api-composer/orders/historic?customerId=${encode(customerId)}`;
 
 /** Where there are no orders, the backend may send null in place of the list. */
-const requestPage = async (path: string): Promise<OrderHistoryPage> => {
-  const page: OrderHistoryPage = await request({ path });
-  if (page.total_count === undefined && page.orders === undefined) throw new UnreadableAnswer();
-  return { total_count: page.total_count ?? 0, orders: page.orders ?? [] };
-};
+const requestPage = (path: string): Promise<OrderHistoryPage> =>
+  receive({ path }, async (response) => {
+    const page = await readSomething<OrderHistoryPage>(response);
+    if (page.total_count === undefined && page.orders === undefined) throw new UnreadableAnswer();
+    return { total_count: page.total_count ?? 0, orders: page.orders ?? [] };
+  });
 
 /** `from` and `to` are seconds since 1970. Without `to`, up to the latest order. */
 export const getMyHistoricOrders = (

@@ -21,6 +21,8 @@ import {
   isTurnedDown,
   lookUp,
   RefusedRequest,
+  readJson,
+  receive,
   request,
   requestList,
   send,
@@ -93,14 +95,15 @@ export const getEstimates = async (zipCode: string): Promise<DeliveryEstimate | 
   const path = `/v1/estimates/?zipcode=${encode(zipCode)}`;
   const about = { url: `${services.url}${path}`, step: CHECKOUT.GET_ESTIMATES, zipcode: zipCode };
   try {
-    const response = await send({ path });
-    const estimate: DeliveryEstimate = await response.json();
-    logInfo({
-      ...about,
-      message: `Getting user addresses estimates for zipcode: ${zipCode} successfully`,
-      status: response.status,
+    return await receive({ path }, async (response) => {
+      const estimate = await readJson<DeliveryEstimate>(response);
+      logInfo({
+        ...about,
+        message: `Getting user addresses estimates for zipcode: ${zipCode} successfully`,
+        status: response.status,
+      });
+      return estimate;
     });
-    return estimate;
   } catch (error) {
     if (isTurnedDown(error)) return undefined;
     logWarning({
@@ -133,6 +136,7 @@ export const getRelatedProducts = (
     method: 'POST',
     path: '/v1/search/products/recommendations',
     body: criteria,
+    maySendTwice: true,
     failure: UNNAMED,
   });
 

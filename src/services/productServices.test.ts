@@ -69,7 +69,7 @@ test('stores are those one can walk into, unless all are asked for', async () =>
 test('estimates: none when refused, and one for everybody that never fails', async () => {
   expect(await getEstimates('06000')).toEqual({ id: 6000, minimumDays: 2, maximumDays: 4 });
   expect(await getEstimates('6')).toBeUndefined();
-  await failNext('/v1/estimates', { drop: true });
+  await failNext('/v1/estimates', { drop: true, times: 2 });
   await expect(getEstimates('06000')).rejects.toThrow('Network request failed');
 
   await getEstimatedDefaultTime();

@@ -1,3 +1,4 @@
+import { endSession } from '@/utils/lateAnswers';
 import { TRY_LATER_MESSAGE } from './connection';
 import {
   explainUnknown,
@@ -5,8 +6,7 @@ import {
   lookUp,
   RefusedRequest,
   request,
-  sendAgainUnanswered,
-  UnreadableAnswer,
+  type ServiceRequest,
 } from './request';
 
 const answering = (body: string) => `data:text/plain,${encodeURIComponent(body)}`;
@@ -34,16 +34,49 @@ test('only a judgement counts as a no', () => {
   expect(unknown).toEqual([401, 408, 429, 500, 503]);
 });
 
-test('a lost answer is asked for again, but nobody waits for a line that hangs twice', async () => {
-  jest.useFakeTimers();
-  const lost = new UnreadableAnswer();
-  const sendIt = jest.fn().mockRejectedValueOnce(lost).mockResolvedValueOnce('here');
-  expect(await sendAgainUnanswered(sendIt)).toBe('here');
-  sendIt.mockReset().mockImplementation(async () => {
-    jest.advanceTimersByTime(60_000);
-    throw lost;
+describe('an answer that got lost', () => {
+  const lose = async (): Promise<Response> => {
+    throw new TypeError('Failed to fetch');
+  };
+  const hang = () => {
+    jest.advanceTimersByTime(20_000);
+    return lose();
+  };
+  const leave = () => {
+    endSession();
+    return lose();
+  };
+  const answer = async (body: string, status = 200) => new Response(body, { status });
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => {
+    jest.useRealTimers();
+    jest.restoreAllMocks();
   });
-  await expect(sendAgainUnanswered(sendIt)).rejects.toBe(lost);
-  expect(sendIt).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
+
+  test.each<[string, () => Promise<Response>, Partial<ServiceRequest>, boolean]>([
+    ['on the way', lose, {}, true],
+    ['behind a server on the way', () => answer('{}', 504), {}, true],
+    ['behind a hotel’s page', () => answer('<html>'), {}, true],
+    ['to a question that is posted', lose, { method: 'POST', maySendTwice: true }, true],
+    ['to what isn’t the same twice', lose, { method: 'POST' }, false],
+    ['to a code that is good once', lose, { maySendTwice: false }, false],
+    ['on a line that hangs', hang, {}, false],
+    ['as she signed out', leave, {}, false],
+    ['to nobody: it was refused', () => answer('{}', 503), {}, false],
+  ])('%s', async (_where, first, details, isAskedAgain) => {
+    const network = jest
+      .spyOn(globalThis, 'fetch')
+      .mockImplementationOnce(first)
+      .mockImplementation(() => answer('"here"'));
+    const asked = request({ path: 'https://shop.example/', ...details });
+    await (isAskedAgain ? expect(asked).resolves.toBe('here') : expect(asked).rejects.toThrow());
+    expect(network).toHaveBeenCalledTimes(isAskedAgain ? 2 : 1);
+  });
+
+  test('twice is a failure', async () => {
+    const network = jest.spyOn(globalThis, 'fetch').mockImplementation(lose);
+    await expect(request({ path: 'https://shop.example/' })).rejects.toThrow('Network');
+    expect(network).toHaveBeenCalledTimes(2);
+  });
 });

@@ -1,4 +1,5 @@
 import { services } from '@/config/buildSettings';
+import { watchSession } from '@/utils/lateAnswers';
 import { type LogContext, logWarning } from '@/utils/logger';
 import { setServerClock } from '@/utils/serverClock';
 import { explainFailure, isConnectionFailure, TRY_LATER_MESSAGE } from './connection';
@@ -17,6 +18,8 @@ export interface ServiceRequest {
   answers?: number[] | ((status: number) => boolean);
   /** Null may be how the backend says that there is none. To any other GET it is no answer. */
   mayBeNone?: boolean;
+  /** It comes to the same, so a lost answer is asked for again. Any GET may, unless it says otherwise. */
+  maySendTwice?: boolean;
   /** What a refusal says, unless it is the status and the backend's own words. */
   failure?: string | ((refusal: Refusal) => string);
   /** Every failure is logged with this record. */
@@ -61,8 +64,9 @@ export const isUnanswered = (error: unknown): boolean =>
 /** Whatever hasn't failed after so many seconds hangs, and would hang again. */
 const HANGING_S = 20;
 
-/** For what comes to the same when it is sent twice: one lost answer doesn't make a failure of it. */
-export const sendAgainUnanswered = <Answer>(sendIt: () => Promise<Answer>): Promise<Answer> => {
+/** One lost answer doesn't make a failure of it. */
+const sendAgainUnanswered = <Answer>(sendIt: () => Promise<Answer>): Promise<Answer> => {
+  const isSameSession = watchSession();
   let seconds = 0;
   // However long the phone was in her pocket, it ticks once for that.
   const timer = setInterval(() => {
@@ -70,7 +74,7 @@ export const sendAgainUnanswered = <Answer>(sendIt: () => Promise<Answer>): Prom
   }, 1000);
   return sendIt()
     .catch((error) => {
-      if (seconds >= HANGING_S || !isUnanswered(error)) throw error;
+      if (seconds >= HANGING_S || !isUnanswered(error) || !isSameSession()) throw error;
       return sendIt();
     })
     .finally(() => clearInterval(timer));
@@ -104,30 +108,55 @@ export const isSuccess = (status: number) => status >= 200 && status < 300;
 const hasContent = (status: number) => isSuccess(status) && status !== 204;
 
 /** The JSON that answers a request. */
-export const request = <Answer>(details: ServiceRequest): Promise<Answer> =>
-  logged(details, async () => {
-    const { method = 'GET', mayBeNone } = details;
-    const read = method === 'GET' && !mayBeNone ? readSomething : readJson;
-    return read<Answer>(await ask(details, hasContent));
-  });
+export const request = <Answer>(details: ServiceRequest): Promise<Answer> => {
+  const { method = 'GET', mayBeNone } = details;
+  const read = method === 'GET' && !mayBeNone ? readSomething<Answer> : readJson<Answer>;
+  return receive(details, read, hasContent);
+};
 
 /** The list that answers a request; anything else counts as unreadable. */
-export const requestList = async <Item>(details: ServiceRequest): Promise<Item[]> => {
-  const answer = await request<unknown>(details);
-  if (!Array.isArray(answer)) throw new UnreadableAnswer();
-  return answer;
-};
+export const requestList = <Item>(details: ServiceRequest): Promise<Item[]> =>
+  receive(
+    details,
+    async (response) => {
+      const answer = await readJson<unknown>(response);
+      if (!Array.isArray(answer)) throw new UnreadableAnswer();
+      return answer;
+    },
+    hasContent,
+  );
 
 /** The JSON that answers a look-up; null where there is none, as a 404, a 204 and null all say. */
 export const lookUp = <Answer>(details: ServiceRequest): Promise<Answer | null> =>
-  logged(details, async () => {
-    const response = await ask(details, (status) => isSuccess(status) || status === 404);
-    return hasContent(response.status) ? readJson<Answer>(response) : null;
-  });
+  receive(
+    details,
+    (response) => (hasContent(response.status) ? readJson<Answer>(response) : null),
+    (status) => isSuccess(status) || status === 404,
+  );
 
-/** For answers that are more, or less, than JSON. */
+/** For answers that are less than JSON, or whose status says it all. */
 export const send = (details: ServiceRequest): Promise<Response> =>
-  logged(details, () => ask(details, isSuccess));
+  receive(details, (response) => response);
+
+/** What `read` makes of the response. */
+export const receive = async <Answer>(
+  details: ServiceRequest,
+  read: (response: Response) => Answer | Promise<Answer>,
+  isAnswer = isSuccess,
+): Promise<Answer> => {
+  const { method = 'GET', path, maySendTwice = method === 'GET', log } = details;
+  const sendIt = async () => read(await ask(details, isAnswer));
+  try {
+    return await (maySendTwice ? sendAgainUnanswered(sendIt) : sendIt());
+  } catch (error) {
+    if (log) {
+      const reason = error instanceof Error ? error.message : error;
+      const message = `Error request ${log.step}: ${reason}`;
+      logWarning({ message, url: urlOf(path), ...log, error });
+    }
+    throw error;
+  }
+};
 
 export const readJson = <Answer>(response: Response): Promise<Answer> =>
   response.json().catch((error) => {
@@ -170,19 +199,3 @@ const ask = async (
 
 const sayWhy = ({ status, answer }: Refusal) =>
   answer?.message ? `${status}: ${answer.message}` : String(status);
-
-const logged = async <Answer>(
-  { path, log }: ServiceRequest,
-  run: () => Promise<Answer>,
-): Promise<Answer> => {
-  try {
-    return await run();
-  } catch (error) {
-    if (log) {
-      const reason = error instanceof Error ? error.message : error;
-      const message = `Error request ${log.step}: ${reason}`;
-      logWarning({ message, url: urlOf(path), ...log, error });
-    }
-    throw error;
-  }
-};

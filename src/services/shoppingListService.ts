@@ -7,7 +7,7 @@ import type {
   ShoppingListItemInput,
   ShoppingListSections,
 } from '@/domain/shoppingList';
-import { type Gaps, lookUp, request, send, sendAgainUnanswered, statusOf } from './request';
+import { type Gaps, lookUp, request, send, statusOf } from './request';
 
 const LISTS = '/v1/shopping-lists/';
 const listPath = (listId: ShoppingListId) => `${LISTS}${encodeURIComponent(listId)}`;
@@ -20,7 +20,8 @@ const change = async (
   body: object | undefined,
   failure: string,
 ): Promise<void> => {
-  await send({ method, path, body, failure });
+  // A line that is changed twice is the same; one that is added twice isn't.
+  await send({ method, path, body, maySendTwice: method === 'PATCH', failure });
 };
 
 /** Whoever has none may get null. */
@@ -85,10 +86,7 @@ export const updateShoppingList = (
   listId: ShoppingListId,
   sku: ShoppingListItem['sku'],
   changes: ShoppingListItemChanges,
-) =>
-  sendAgainUnanswered(() =>
-    change(itemPath(listId, sku), 'PATCH', changes, `Failure updating shopping list ${listId}`),
-  );
+) => change(itemPath(listId, sku), 'PATCH', changes, `Failure updating shopping list ${listId}`);
 
 export const removeItemShoppingList = (listId: ShoppingListId, sku: ShoppingListItem['sku']) =>
   change(

@@ -5,7 +5,7 @@ import { isShopUrl } from '@/utils/links';
 import { logWarning } from '@/utils/logger';
 import { PRODUCT } from '@/utils/logSteps';
 import { showToastError } from '@/utils/toast';
-import { explainFailure, sendRequest } from './connection';
+import { explainFailure } from './connection';
 import { request } from './request';
 
 /** A short link to a product's page, to be shared; nothing when none could be had. */
@@ -38,8 +38,8 @@ const { getFirst, subscribe } = createIncomingLinks();
 export const followShortLinks = (): (() => void) => {
   const follow = async (address: string | null) => {
     if (!address?.startsWith(`${DYNAMIC_LINK_DOMAIN}/`)) return;
-    const response = await sendRequest(address, { headers: { Accept: 'application/json' } });
-    const { link }: { link?: string } = await response.json();
+    const headers = { Accept: 'application/json' };
+    const { link } = await request<{ link?: string }>({ path: address, headers });
     if (!link) throw new Error(`No place behind ${address}`);
     handleDynamicLink(link);
   };

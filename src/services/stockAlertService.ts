@@ -1,5 +1,5 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { request, requestList, send, sendAgainUnanswered } from './request';
+import { request, requestList, send } from './request';
 
 /** The customer wants to know when a size is back in a store. */
 export interface StockAlert {
@@ -61,17 +61,16 @@ export const deleteStockAlert = async (
 export const getStockAlertsPreferences = (
   customerId: CustomerNumber,
 ): Promise<StockAlertsPreferences> =>
-  sendAgainUnanswered(() => request({ path: preferencesPath(customerId), failure: UNNAMED }));
+  request({ path: preferencesPath(customerId), failure: UNNAMED });
 
 export const updateStockAlertsPreferences = (
   customerId: CustomerNumber,
   method: NotificationMethod,
 ): Promise<StockAlertsPreferences> =>
-  sendAgainUnanswered(() =>
-    request({
-      method: 'PUT',
-      path: preferencesPath(customerId),
-      body: { notificationMethods: [method] },
-      failure: UNNAMED,
-    }),
-  );
+  request({
+    method: 'PUT',
+    path: preferencesPath(customerId),
+    body: { notificationMethods: [method] },
+    maySendTwice: true,
+    failure: UNNAMED,
+  });

@@ -30,6 +30,7 @@ export const findProducts = (
     method: 'POST',
     path: '/v1/api-composer/product-locations',
     body: { store_id, products },
+    maySendTwice: true,
   });
 
 /** The stock of a product in several stores; null for a product that never had any. */

@@ -31,7 +31,7 @@ test.each([
   },
 ])('$path fails with what is no list', async ({ path, body, read }) => {
   await startSessionForTests('socia@corvessa.example', 'socia123');
-  await failNext(path, { body });
+  await failNext(path, { body, times: 2 });
   await expect(read()).rejects.toThrow();
   expect(await read()).toBeTruthy();
 });

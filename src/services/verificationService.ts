@@ -168,6 +168,8 @@ export const validateOTPByEmail = (_email: string, code: string): Promise<void> 
 const checkCode = async (resource: string, code: string) => {
   await send({
     path: `${CODES}/${resource}?otp=${encodeURIComponent(code)}`,
+    // A code is good once.
+    maySendTwice: false,
     // A server in trouble says nothing about a code.
     failure: ({ status }) => (status < 500 ? WRONG_CODE : TRY_LATER_MESSAGE),
   });

@@ -169,7 +169,7 @@ describe('a change whose answer is lost', () => {
     ],
     ['does no harm twice', undefined, 'failed', 'No se guardó'],
   ])('%s', async (_, lookUp, how, words) => {
-    await failNext('/v1/stores/', { drop: true });
+    await failNext('/v1/stores/', { drop: true, times: 2 });
     expect((await make(lookUp)).how).toBe(how);
     const told = jest.mocked(showToastError).mock.lastCall?.[0];
     if (words) expect(told).toMatch(words);
@@ -177,7 +177,7 @@ describe('a change whose answer is lost', () => {
   });
 
   test('is not put down to her line when a server on the way has lost it', async () => {
-    await failNext('/v1/stores/', { status: 504 });
+    await failNext('/v1/stores/', { status: 504, times: 2 });
     expect((await make(() => Promise.reject(new Error()))).how).toBe('unknown');
     expect(showToastError).toHaveBeenLastCalledWith(expect.stringMatching(/^No sabemos/));
   });

@@ -18,7 +18,7 @@ test('a bag is read until nothing more of it can be had', async () => {
   const ids = ['412306', '412343', '412380'];
   // Each reading asks three times; adding is followed by one.
   for (const [place, id] of ids.entries()) {
-    await failNext(`/v1/products-full/${id}`, { status: 503, times: [6, 9, 100][place] });
+    await failNext(`/v1/products-full/${id}`, { status: 503, times: [4, 6, 100][place] });
   }
   await dispatch(addMultipleCartItems(ids.map((id) => ({ sku: `${id}45`, qty: 1 }))));
   await dispatch(reloadBag());

@@ -13,14 +13,14 @@ const look = async (...postcodes: string[]) =>
 test('a postal code is asked for until it is found, and then never again', async () => {
   dispatch(setItem({ key: '@FIRST_APP_OPENING', value: 'true' }));
   await signInForTests();
-  await failNext(LOOK_UP, { status: 500, times: 4 });
+  await failNext(LOOK_UP, { status: 500, times: 2 });
   expect(await look('06000', '44100', '06000')).toEqual([undefined, undefined, undefined]);
   expect(await look('06000', '44100', '06000')).toEqual(['06000', '44100', '06000']);
   await failNext(LOOK_UP, { lost: true });
   expect(await look('64000')).toEqual(['64000']);
 
   await signInForTests('cliente@corvessa.example', 'cliente123');
-  await failNext(LOOK_UP);
+  await failNext(LOOK_UP, { status: 502 });
   expect(await look('44100')).toEqual(['44100']);
   expect([...selectCache(getState()).keys()].sort()).toEqual([
     '06000',

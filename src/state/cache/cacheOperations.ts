@@ -45,9 +45,7 @@ export const lookUpPostalCode =
     const known = selectCache(getState()).get(postcode);
     if (typeof known === 'object') return known;
     const ask = async () => {
-      const read = () => validateUserAddress({ postal_code: postcode });
-      // One lost answer would seem to say that something is wrong with her address.
-      const record = await read().catch(read);
+      const record = await validateUserAddress({ postal_code: postcode });
       if (!record) return null;
       const place = { ...record, postcode };
       dispatch(setItem({ key: postcode, value: place }));

@@ -184,7 +184,7 @@ test('more pieces than there are read as such', async () => {
 });
 
 test.each([
-  ['can’t be found', () => '/v1/carts/mine', { drop: true }],
+  ['can’t be found', () => '/v1/carts/mine', { drop: true, times: 2 }],
   ['can’t be read', (id: unknown) => `/v1/carts/${id}/items`, { status: 503, times: 2 }],
 ])(
   'what she adds to a bag that %s at the start is counted with the rest',
@@ -211,7 +211,7 @@ test('an add whose answer is lost is in the bag once', async () => {
   await settle();
   await failNext(`/v1/carts/${cart().cart.id}/items`, { method: 'POST', lost: true });
   await failNext(`/v1/carts/${cart().cart.id}/items`, {
-    ...{ method: 'GET', drop: true, times: 2 },
+    ...{ method: 'GET', drop: true, times: 4 },
   });
   expect(await add(OTHER_SNEAKER)).toBe(false);
   expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/antes de repetirlo/)]]);
@@ -347,7 +347,7 @@ test.each([
   const before = shown();
   const itemId = cart().cart.items[0]?.itemId ?? 0;
   await failNext(`/v1/carts/${cart().cart.id}/items/${itemId}`, { method, ...fault });
-  await failNext('/v1/carts/*', { method: 'GET', drop: true });
+  await failNext('/v1/carts/*', { method: 'GET', drop: true, times: 2 });
   const change =
     kind === 'removal'
       ? store.dispatch(bag.removeItemFromCart(itemId))
@@ -612,7 +612,7 @@ test('one withdrawn product does not keep the others from loading', async () => 
 test('a product that a busy server can’t show now is no withdrawn one, and keeps no others away', async () => {
   await add(SNEAKER);
   await add(OTHER_SNEAKER);
-  const busy = () => failNext('/v1/products-full/412306', { status: 503, times: 3 });
+  const busy = () => failNext('/v1/products-full/412306', { status: 503, times: 2 });
   await busy();
   await load();
   expect(cart().cart.items).toMatchObject([

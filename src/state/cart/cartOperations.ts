@@ -2,7 +2,6 @@ import type { CartId, CartLine, NewCartItem } from '@/domain/cart';
 import { CartError, checkCartRestrictions, tellTooMany } from '@/domain/cartRestrictions';
 import { watchScreen } from '@/routes/navigationRef';
 import { type CartTotalsOptions, cartService } from '@/services/cartService';
-import { sendAgainUnanswered } from '@/services/request';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import {
   setCreditChosen,
@@ -174,11 +173,8 @@ const loadTotals =
     dispatch(slice.getCartTotal());
     try {
       void CrashReporter.errorLog({ cartId: shownId }, 'getCartTotalList');
-      // One lost answer hides no amount from her, and keeps her from no step of the checkout.
       const read = (cartId: CartId) =>
-        sendAgainUnanswered(() =>
-          cartService.getTotalizedCart(cartId, { hasDevolutionGuide, useCredit }),
-        );
+        cartService.getTotalizedCart(cartId, { hasDevolutionGuide, useCredit });
       const { cartId, answer: totals, isCurrent } = await dispatch(readCart(read));
       const fee = totals && useCredit ? await findCreditFee(totals) : undefined;
       const leftCoupon = await findLeftCoupon(cartId);

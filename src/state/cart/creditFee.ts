@@ -2,13 +2,12 @@ import { findCustomAttribute } from '@/domain/attributes';
 import type { CartTotals } from '@/domain/cart';
 import type { OrderItem } from '@/domain/orderDocument';
 import { getProductsList } from '@/services/productService';
-import { sendAgainUnanswered } from '@/services/request';
 
 /** The half-yearly fee of the credit line as a line of the order, when the totals have it. */
 export const findCreditFee = async ({ items = [] }: CartTotals): Promise<OrderItem | undefined> => {
   const fee = items.find(({ name, sku }) => name === 'Semestralidad Finavel' || sku === '11263596');
   if (!fee) return undefined;
-  const [product] = await sendAgainUnanswered(() => getProductsList([fee.sku]));
+  const [product] = await getProductsList([fee.sku]);
   const attribute = (code: string) => (product && findCustomAttribute(code, product)) ?? '';
   const { sku, name, qty, price, adjusted_prices } = fee;
   return {

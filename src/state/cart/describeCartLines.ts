@@ -41,7 +41,7 @@ const findProduct = async (sku: string): Promise<ProductFull | 'sold out' | 'unr
   return product ?? known.get(sku)?.product ?? 'unread';
 };
 
-const askFor = async (sku: string, tries = 3): Promise<ProductFull | 'sold out' | undefined> => {
+const askFor = async (sku: string, tries = 2): Promise<ProductFull | 'sold out' | undefined> => {
   try {
     // The bag may have been read again while it waited for its turn.
     const product = await fewAtOnce(async () => recall(sku) ?? getProduct(sku));

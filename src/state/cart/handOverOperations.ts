@@ -1,7 +1,6 @@
 import type { CartId } from '@/domain/cart';
 import { countPieces } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
-import { sendAgainUnanswered } from '@/services/request';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
 import { isOwed, oweReading } from '@/utils/owedReadings';
@@ -61,7 +60,7 @@ const handOverCart = (): AppThunk<Promise<void>> => async (dispatch, getState) =
   const cartId = selectCartId(getState());
   const { id, store_id } = getState().user.customerData;
   if (!cartId || !id || !store_id) throw new Error('There is no cart, or nobody to give it to');
-  const answer = await sendAgainUnanswered(() => cartService.applyCartToUser(cartId, id, store_id));
+  const answer = await cartService.applyCartToUser(cartId, id, store_id);
   if (!isAccepted(answer)) throw new Error('The server refuses to give the cart away');
 };
 

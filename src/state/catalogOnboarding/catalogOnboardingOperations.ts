@@ -5,7 +5,6 @@ import {
   getRenewOnboardingPackages,
 } from '@/services/affiliationService';
 import { getSizesById } from '@/services/inventoryService';
-import { sendAgainUnanswered } from '@/services/request';
 import { load } from '@/state/operations';
 import { CrashReporter } from '@/utils/crashReporter';
 import { latestOfCustomer } from '@/utils/lateAnswers';
@@ -44,7 +43,7 @@ const markDisabled = async (
   const inStock = new Set<string>();
   await Promise.all(
     [...ids].map(async (id) => {
-      const record = await sendAgainUnanswered(() => getSizesById(id)).catch(() => null);
+      const record = await getSizesById(id).catch(() => null);
       const isOnline = record?.availabilities[0]?.is_available_online;
       if (isOnline && String(record.product_id) === String(id)) inStock.add(id);
     }),

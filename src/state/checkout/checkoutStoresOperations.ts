@@ -5,7 +5,7 @@ import { type DevicePosition, getPickupStock } from '@/services/bagAvailability'
 import { explainFailure } from '@/services/connection';
 import { getSchedules } from '@/services/paymentsService';
 import { getEstimates, getStores } from '@/services/productService';
-import { sendAgainUnanswered, statusOf } from '@/services/request';
+import { statusOf } from '@/services/request';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
@@ -42,7 +42,7 @@ export const getNearbyStoresForCart =
         read: async (state) => {
           const lines = selectCart(state).items;
           const [stores, shown] = await Promise.all([
-            sendAgainUnanswered(getStores),
+            getStores(),
             Promise.all(
               lines.map(async (line) => ({
                 line,
@@ -99,7 +99,7 @@ const onTheirWay = new Map<string, Promise<AddressEstimate>>();
 const estimate = (postcode: CustomerAddress['postcode']): Promise<AddressEstimate> => {
   const ask = async (): Promise<AddressEstimate> => {
     try {
-      const found = await sendAgainUnanswered(() => getEstimates(postcode));
+      const found = await getEstimates(postcode);
       // An empty one says that nobody delivers there.
       return found && isEstimated(found) ? found : null;
     } catch (error) {
@@ -136,8 +136,6 @@ export const getEstimateForPickitPoint =
     const isAwaited = pointEstimates.begin();
     const postcode = getState().cart.pickitData.point?.postalCode;
     // Without one the step shows the usual time, and not that of the point chosen before.
-    const estimate =
-      postcode &&
-      (await sendAgainUnanswered(() => getEstimates(String(postcode))).catch(() => null));
+    const estimate = postcode && (await getEstimates(String(postcode)).catch(() => null));
     if (isAwaited()) dispatch(checkoutUpdatePickitPointEstimate(estimate || null));
   };

@@ -16,7 +16,7 @@ import {
   getUserCredits,
   requestIncrease,
 } from '@/services/creditService';
-import { RefusedRequest, sendAgainUnanswered } from '@/services/request';
+import { RefusedRequest } from '@/services/request';
 import { change, load, loadBehind, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -66,13 +66,8 @@ export const getFinavelInformation =
     return dispatch(
       load(summaries, {
         begin: slice.finavelInfoInProgress,
-        // Home asks for it at every start: one lost answer of three would greet her with a failure.
-        read: async (state) => {
-          const token = await sendAgainUnanswered(() => dispatch(authenticate()));
-          return sendAgainUnanswered(() =>
-            getFinavelAvailability(selectUserCustomerId(state), token),
-          );
-        },
+        read: async (state) =>
+          getFinavelAvailability(selectUserCustomerId(state), await dispatch(authenticate())),
         done: (availability) => () => {
           dispatch(slice.updateAvailability(availability));
           return dispatch(
@@ -90,7 +85,7 @@ const loadSummary =
   (dispatch) =>
     dispatch(
       load(summaries, {
-        read: () => sendAgainUnanswered(() => dispatch(askCredit(getFinavelSummary))),
+        read: () => dispatch(askCredit(getFinavelSummary)),
         done: slice.finavelInfoSuccess,
         fail: slice.finavelInfoFailed,
         failure,

@@ -1,7 +1,6 @@
 import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
 import { explainFailure } from '@/services/connection';
-import { sendAgainUnanswered } from '@/services/request';
 import { getInventoriesForStores } from '@/services/storesService';
 import { change } from '@/state/operations';
 import { selectUserCustomerId, selectUserSelStore } from '@/state/user/userSelectors';
@@ -33,19 +32,19 @@ export const reportRejectedInStore = (rows: ProductQuantityRow[]) =>
         reports.push({ row, favorite, online: await findStock(row, ECOMMMERCE_STORE_ID) });
       }
       for (const { row, favorite, online } of reports) {
-        const record = {
-          message: 'Reporte de negados en tienda',
-          productId: row.productId,
-          size: row.size,
-          sociaId: selectUserCustomerId(state),
-          ...(favorite && {
-            inventoryFavoriteStore: { ...describe(favorite), store_id: String(store) },
-          }),
-          ...(online && { inventoryDarkstoreStore: describe(online) }),
-        };
-        const deliver = () => deliverRecord(record, 'warn');
-        // Better one row twice than, at her next attempt, all those before it.
-        const isDelivered = (await deliver()) || (await deliver());
+        const isDelivered = await deliverRecord(
+          {
+            message: 'Reporte de negados en tienda',
+            productId: row.productId,
+            size: row.size,
+            sociaId: selectUserCustomerId(state),
+            ...(favorite && {
+              inventoryFavoriteStore: { ...describe(favorite), store_id: String(store) },
+            }),
+            ...(online && { inventoryDarkstoreStore: describe(online) }),
+          },
+          'warn',
+        );
         if (!isDelivered) throw new Error('The report did not arrive');
       }
       return reports.flatMap(({ row, online }, index): AvailableItem[] => {
@@ -58,8 +57,7 @@ export const reportRejectedInStore = (rows: ProductQuantityRow[]) =>
   });
 
 const findStock = async ({ productId, size }: ProductQuantityRow, store: number) => {
-  // One lost answer, of two for each row, doesn't undo the whole report.
-  const inventory = await sendAgainUnanswered(() => getInventoriesForStores([store], productId));
+  const inventory = await getInventoriesForStores([store], productId);
   return inventory?.inventories[0]?.availability.find(({ size_label }) => size_label === size);
 };
 

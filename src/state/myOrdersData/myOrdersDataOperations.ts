@@ -16,7 +16,7 @@ import {
   getOrderDetails,
 } from '@/services/orderHistoryService';
 import { getScheduleInfo } from '@/services/paymentsService';
-import { isMissing, sendAgainUnanswered } from '@/services/request';
+import { isMissing } from '@/services/request';
 import { getStores } from '@/services/storesService';
 import { load, loadBehind } from '@/state/operations';
 import { sentOrdersOf } from '@/state/order/sentOrder';
@@ -59,8 +59,7 @@ const loaderOf = ({ inProgress, success, failed, status }: List) => {
       begin: inProgress,
       read: async (state) => {
         const customerId = selectUserCustomerId(state);
-        // Her orders are four lists: one lost answer would tell her, beside the others, that something has failed.
-        const page = await sendAgainUnanswered(() => read(customerId));
+        const page = await read(customerId);
         const show = await knowPayments(customerId);
         return { ...page, orders: page.orders.map((order) => show(order, order.magento_order_id)) };
       },

@@ -200,7 +200,7 @@ describe('a provider’s page for which no flow waits', () => {
 test('who has just paid reads of no trouble with her next bag, which is empty', async () => {
   await signInForTests(...people['100002']);
   await checkOutForTests();
-  await failNext('/v1/carts/mine', { drop: true });
+  await failNext('/v1/carts/mine', { drop: true, times: 2 });
   await orderForTests('card');
   await see();
   await until(() => isOwed('bag'));

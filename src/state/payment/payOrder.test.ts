@@ -133,7 +133,7 @@ test.each([
 
 test.each([
   { line: 'good', lost: 0 },
-  { line: 'bad', lost: 3 },
+  { line: 'bad', lost: 6 },
 ])(
   'who closes the page before the shop hears of her payment sees it arrive on a $line line',
   async (given) => {
@@ -395,7 +395,7 @@ test('who got a voucher on the card sheet can still pay by card', async () => {
 
 test('who got a voucher on the card sheet as the line broke off reads that she has to pay it, and can pay by card', async () => {
   await checkOutForTests({ pay: offerCardsForTests });
-  await failNext(INTENTS, { method: 'GET', drop: true });
+  await failNext(INTENTS, { method: 'GET', drop: true, times: 2 });
   await orderForTests('cash');
   const { magentoOrderId: orderId = '', paymentStatus } = getState().order.orderCreated;
   expect(paymentStatus).toBe('in_process');
@@ -409,7 +409,7 @@ test('who got a voucher on the card sheet as the line broke off reads that she h
 
 test.each([
   { line: 'is still bad', lost: 99, asked: ['Volver'], outcome: 'late' },
-  { line: 'is back', lost: 1, asked: [], outcome: 'paid' },
+  { line: 'is back', lost: 2, asked: [], outcome: 'paid' },
 ])(
   'whose card the provider couldn’t name isn’t charged again when the line $line',
   async (given) => {

@@ -45,7 +45,7 @@ const openAgain = async () => {
 
 const close = () => dispatch(finishMercadoPagoFlow({}));
 const payByCard = () => payOnPageForTests('card');
-const loseNetwork = () => failNext('/v1/api-composer/customers/*', { drop: true });
+const loseNetwork = () => failNext('/v1/api-composer/customers/*', { drop: true, times: 2 });
 
 test.each([
   {

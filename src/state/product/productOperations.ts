@@ -12,7 +12,7 @@ import {
   getRelatedProducts,
   getSizes,
 } from '@/services/productService';
-import { isMissing, sendAgainUnanswered, statusOf } from '@/services/request';
+import { isMissing, statusOf } from '@/services/request';
 import { selectAggregationsSelectedFilters } from '@/state/search/searchSelectors';
 import type { AppThunk, RootState } from '@/state/store';
 import { showToastError } from '@/utils/toast';
@@ -83,8 +83,7 @@ export const fetchProduct =
       failed: () => UnknownAction,
     ) => {
       try {
-        // One lost answer, of all that the page asks for, would tell her that she has no line.
-        const actions = await sendAgainUnanswered(find);
+        const actions = await find();
         if (!isAwaited()) return;
         for (const action of [...actions, succeeded()]) dispatch(action);
         if (succeeded === productAvailabilitySuccess) onSizes?.();

@@ -1,5 +1,4 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { sendAgainUnanswered } from '@/services/request';
 import {
   createStockAlert,
   deleteStockAlert,
@@ -37,7 +36,7 @@ export const fetchStockAlerts =
     return dispatch(
       load(alertRequests(getState), {
         begin: () => updateStockAlertsStatus(Status.LOADING),
-        read: () => sendAgainUnanswered(() => getStockAlerts(user.customerId, sku)),
+        read: () => getStockAlerts(user.customerId, sku),
         done: (alerts) => (dispatch) => {
           dispatch(setStockAlerts(alerts));
           dispatch(updateStockAlertsStatus(Status.SUCCESS));

@@ -2,7 +2,6 @@ import type { NearbyStore, NearbyStoresInventory, SizeAvailability } from '@/dom
 import type { Store } from '@/domain/store';
 import { putFirst } from '@/domain/storeOrder';
 import { getArrivalDate, getNearbyStores } from '@/services/productService';
-import { sendAgainUnanswered } from '@/services/request';
 import { findProducts } from '@/services/storesService';
 import { load } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -48,8 +47,7 @@ export const fetchNearbyStores =
             [...wanted].map(
               async (each): Promise<[string, NearbyStoresInventory | null]> => [
                 each,
-                // One lost answer, of one for each size, would leave her without any.
-                await sendAgainUnanswered(() => find(each)),
+                await find(each),
               ],
             ),
           );
@@ -111,7 +109,7 @@ const fetchArrivalDate =
     const stores = getState().product.nearbyStores.store_inventories;
     return dispatch(
       load(arrivalRequests(getState), {
-        read: () => sendAgainUnanswered(() => getArrivalDate(productId)),
+        read: () => getArrivalDate(productId),
         done: (arrivals) => () => {
           const datesOf = ({ size }: SizeAvailability) =>
             stores.flatMap(
@@ -134,7 +132,7 @@ export const getStoreLocation =
     if (!storeId || !products.some(({ product_id }) => product_id)) return;
     await dispatch(
       load(locationRequests(getState), {
-        read: () => sendAgainUnanswered(() => findProducts(storeId, products)),
+        read: () => findProducts(storeId, products),
         done: (found) => (found.length > 0 ? updateProductLocation(found) : undefined),
         failure: UNEXPLAINED_FAILURE,
       }),

@@ -73,7 +73,7 @@ test('a failed search keeps what was found, and a cleared one brings nothing bac
   });
   expect(showToastError).toHaveBeenCalledWith(expect.stringContaining('más tarde'));
 
-  await failNext('/v1/api-composer/product-locations', { drop: true });
+  await failNext('/v1/api-composer/product-locations', { drop: true, times: 2 });
   await dispatch(findStoreProducts(12, [{ product_id: 412343 }]));
   expect(showToastError).toHaveBeenLastCalledWith(expect.stringContaining('conexión'));
 

@@ -386,7 +386,7 @@ test('whoever leaves before her order was sent orders nothing', async () => {
 test('whoever stops waiting for an order that nobody knows of keeps her bag', async () => {
   await checkOutForTests({ pay: () => dispatch(choosePayOnStore()) });
   await failNext('/v1/orders', { drop: true });
-  await failNext('/v1/api-composer/orders/historic', { drop: true, times: 3 });
+  await failNext('/v1/api-composer/orders/historic', { drop: true, times: 4 });
   await orderForTests();
   await failNext('/v1/api-composer/orders/historic', { delay: 300 });
   const question = dispatch(getOrderCreationStatusInfo());

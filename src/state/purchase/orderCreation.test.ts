@@ -557,7 +557,7 @@ describe('an order whose answer is lost', () => {
 
   test('isn’t called failed when the second try is refused, and nobody can look it up', async () => {
     await checkOutForTests({ pay: payInStore });
-    await failNext(HISTORY, { drop: true, times: 3 });
+    await failNext(HISTORY, { drop: true, times: 4 });
     await createOrderTwice();
     expect(order().creationStatus).toBe('unknown');
     expect(mockToast).not.toHaveBeenCalled();
@@ -590,7 +590,7 @@ describe('an order whose answer is lost', () => {
     const before = await countDeliveries();
     await checkOutForTests({ pay: payInStore });
     await failNext('/v1/orders', { lost: true });
-    await failNext(HISTORY, { drop: true, times: 6 });
+    await failNext(HISTORY, { drop: true, times: 8 });
     await dispatch(createOrder());
     expect(order()).toMatchObject({ loading: 'failed', creationStatus: 'unknown' });
     await dispatch(getOrderCreationStatusInfo());
@@ -626,7 +626,7 @@ describe('an order whose answer is lost', () => {
     await checkOutForTests({ pay: payInStore });
     const before = await countDeliveries();
     await failNext('/v1/orders', { drop: true });
-    await failNext(HISTORY, { drop: true, times: 3 });
+    await failNext(HISTORY, { drop: true, times: 4 });
     await orderForTests();
     expect(order().creationStatus).toBe('unknown');
     await dispatch(getOrderCreationStatusInfo());
@@ -642,7 +642,7 @@ describe('an order whose answer is lost', () => {
   test('is there after a restart', async () => {
     await checkOutForTests({ pay: payInStore });
     await failNext('/v1/orders', { lost: true });
-    await failNext(HISTORY, { drop: true, times: 3 });
+    await failNext(HISTORY, { drop: true, times: 4 });
     await dispatch(createOrder());
     expect(await restart()).toBe(true);
     expect(order().creationStatus).toBe('success');

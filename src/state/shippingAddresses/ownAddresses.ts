@@ -4,7 +4,6 @@ import { isSamePlace, isSavedAs } from '@/domain/deliveryAddresses';
 import { addNewAddress, deleteAddress, editAddress } from '@/services/accountService';
 import { getCustomerAddresses } from '@/services/authenticationService';
 import { getEstimates } from '@/services/productService';
-import { sendAgainUnanswered } from '@/services/request';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { type ChangeReport, change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
@@ -26,14 +25,11 @@ import {
 export const ADDRESSES = 'addresses';
 const reads = latestOfCustomer();
 
-const askForAddresses = async (): Promise<CustomerAddress[]> => {
+const readAddresses = async (): Promise<CustomerAddress[]> => {
   const addresses = await getCustomerAddresses();
   if (!addresses) throw new Error('No Address');
   return addresses;
 };
-
-/** Her orders go there: one lost answer neither hides what she has just saved, nor is told as a failure. */
-const readAddresses = () => sendAgainUnanswered(askForAddresses);
 
 /** Brings the customer's addresses as the backend has them, with all that she has changed. */
 export const reloadAddresses = () =>

@@ -204,7 +204,7 @@ describe('an address of a client', () => {
 
   test('goes to a new client or to a known one, and can be changed with her name', async () => {
     // Whoever waits for it sees it all the same.
-    await failNext('/v1/contacts/search', { drop: true });
+    await failNext('/v1/contacts/search', { drop: true, times: 2 });
     await add();
     const [{ contact_id } = { contact_id: '' }] = clients();
     await add({ contact_id });
@@ -256,7 +256,7 @@ describe('an address of a client', () => {
     await add();
     const [{ contact_id } = { contact_id: '' }] = clients();
     await addContactAddress(contact_id, address);
-    await failNext(`/v1/contacts/${contact_id}`, { drop: true });
+    await failNext(`/v1/contacts/${contact_id}`, { drop: true, times: 2 });
     await add({ contact_id });
     await dispatch(getContactsThunk());
     expect(clients()[0]?.addresses).toHaveLength(2);

@@ -15,7 +15,6 @@ import {
 } from '@/services/clientOrdersService';
 import { createNewContact, getContactInfo, updateContact } from '@/services/contactsService';
 import { getProduct } from '@/services/productService';
-import { sendAgainUnanswered } from '@/services/request';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
@@ -111,8 +110,7 @@ const describeItem = async (
   { sku, row, qty }: Wanted,
   storeId: number | undefined,
 ): Promise<CustomCartItemInput> => {
-  // One lost answer, of several for each line, doesn't keep the whole order from being written.
-  const product = await sendAgainUnanswered(() => getProduct(row.productId));
+  const product = await getProduct(row.productId);
   const { priceCustomer, priceSocia } = getProductPricesBySize(product, sku);
   const promotion = findCurrentPromotion(product.promotions, true);
   const promoted = getReduction(promotion)?.discounted_price;

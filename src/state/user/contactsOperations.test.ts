@@ -94,7 +94,7 @@ test('a change whose answer was lost is no failure, and a new client may be ther
   await load();
   const loaded = untilLoaded();
   await failNext('/v1/contacts', { method: 'POST', lost: true });
-  await failNext('/v1/contacts/search', { drop: true, times: 2 });
+  await failNext('/v1/contacts/search', { drop: true, times: 4 });
   const nora = { ...lupe, first_name: 'Nora', phone: '5511223355' };
   await dispatch(createNewContactThunk(nora));
   expect(showToastError).toHaveBeenCalledWith(expect.stringMatching(/antes de repetirlo/));

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { checkProductPickupAvailability, isSentHome } from '@/domain/availability';
 import type { ShoppingListItem } from '@/domain/shoppingList';
-import { sendAgainUnanswered } from '@/services/request';
 import { getStoreInventoryForProduct } from '@/services/storesService';
 import { useFreshData } from '@/utils/useFreshData';
 import { useLatest } from '@/utils/useLatest';
@@ -17,10 +16,7 @@ export const useHomeDelivery = (
     const isLatest = requests.begin();
     if (storeId === null) return true;
     try {
-      // One lost answer, of one for each line, would leave her to order what nobody sends.
-      const { availabilities } = await sendAgainUnanswered(() =>
-        getStoreInventoryForProduct(storeId, product_id),
-      );
+      const { availabilities } = await getStoreInventoryForProduct(storeId, product_id);
       const found = checkProductPickupAvailability(size_label, availabilities);
       if (isLatest()) setDelivered(isSentHome(found?.availability));
       return true;

@@ -1,6 +1,7 @@
 import { findListOf } from '@/domain/orderDocument';
 import { toCents } from '@/domain/prices';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
+import { isUnanswered } from '@/services/request';
 import type { OrderId } from '@/state/order/orderInitialState';
 import type { SentOrder, SentOrders } from '@/state/order/sentOrder';
 
@@ -23,7 +24,9 @@ export const findLostOrder = async (
       const found = await lookForOrder(sent, await read());
       if (found !== undefined || looks === mostLooks) return found;
     } catch (error) {
-      if (looks === mostLooks) throw error;
+      // One without an answer was sent twice.
+      if (isUnanswered(error)) looks++;
+      if (looks >= mostLooks) throw error;
     }
     await pause();
   }
