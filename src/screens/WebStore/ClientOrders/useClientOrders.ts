@@ -58,10 +58,14 @@ export const useClientOrders = (filter: OrderListOptions['filter'], search: stri
     selectSociaStoreOrders(getState()).filter((order) => !filter || order.status === filter).length;
   const isShort = () => countListed() < FIRST_ROWS;
 
-  /** Every order that has left the list since moved the later ones up, also to pages before. */
+  /**
+   * Every order that has left the list since moved the later ones up, also to pages before. It is counted
+   * from the top: orders that were never sent have filled those pages, too.
+   */
   const findNextPage = () => {
     const { page, count } = read.current;
-    return page + 1 - Math.ceil(Math.max(0, count - countListed()) / ORDERS_PER_PAGE);
+    const listed = countListed();
+    return listed < count ? Math.floor(listed / ORDERS_PER_PAGE) : page + 1;
   };
 
   /** Orders that were begun and never sent take up room on a page; it may bring little to show. */
