@@ -35,6 +35,7 @@ test('a store that lacks a product is told, and the online shop sends what it ha
 
   // One lost answer of many changes nothing.
   await failNext('/v1/inventories', { drop: true });
+  await failNext('/collector/services/collector/event/1.0', { drop: true });
   expect(await dispatch(reportRejectedInStore(rows))).toEqual({
     how: 'done',
     answer: [{ productId: SHOE, sku: '41230645', quantity: 12, size: '22.5' }],

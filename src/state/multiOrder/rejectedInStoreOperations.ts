@@ -32,19 +32,19 @@ export const reportRejectedInStore = (rows: ProductQuantityRow[]) =>
         reports.push({ row, favorite, online: await findStock(row, ECOMMMERCE_STORE_ID) });
       }
       for (const { row, favorite, online } of reports) {
-        const isDelivered = await deliverRecord(
-          {
-            message: 'Reporte de negados en tienda',
-            productId: row.productId,
-            size: row.size,
-            sociaId: selectUserCustomerId(state),
-            ...(favorite && {
-              inventoryFavoriteStore: { ...describe(favorite), store_id: String(store) },
-            }),
-            ...(online && { inventoryDarkstoreStore: describe(online) }),
-          },
-          'warn',
-        );
+        const record = {
+          message: 'Reporte de negados en tienda',
+          productId: row.productId,
+          size: row.size,
+          sociaId: selectUserCustomerId(state),
+          ...(favorite && {
+            inventoryFavoriteStore: { ...describe(favorite), store_id: String(store) },
+          }),
+          ...(online && { inventoryDarkstoreStore: describe(online) }),
+        };
+        const deliver = () => deliverRecord(record, 'warn');
+        // Better one row twice than, at her next attempt, all those before it.
+        const isDelivered = (await deliver()) || (await deliver());
         if (!isDelivered) throw new Error('The report did not arrive');
       }
       return reports.flatMap(({ row, online }, index): AvailableItem[] => {
