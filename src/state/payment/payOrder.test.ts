@@ -95,6 +95,19 @@ test('her bag says that its goods are ordered until the shop has heard of her pa
   expect(await isOrdered()).toBe(false);
 });
 
+test('who left the payment of an earlier order reads which one wasn’t paid', async () => {
+  const told = jest.spyOn(toastBoard, 'show');
+  const { payment } = await openPayment();
+  const orderId = row()?.magento_order_id;
+  dispatch(finishMercadoPagoFlow({}));
+  await payment;
+  await call(`POST /sandbox/orders/${orderId}/expiry`);
+  dispatch(leaveCheckout());
+  await dispatch(lookAfterOrders());
+  await until(() => told.mock.calls.length > 0);
+  expect(told.mock.lastCall?.[0].text1).toMatch(/^El pago de tu pedido \(ID \d{6}/);
+});
+
 test('an order that has ended while she looks at it takes no payment', async () => {
   await dispatch(fetchMyApartadosOrders());
   const orderId = row()?.magento_order_id ?? '';
