@@ -314,6 +314,13 @@ test.each([
   expect(await countOrders()).toBe(before + 1);
 });
 
+test('an order that never left the phone for want of a signal has failed, and can be kept for later', async () => {
+  await update([shoe]);
+  await failNext(cartPath(), { drop: true, times: 20 });
+  expect((await register([shoe])).how).toBe('failed');
+  expect(getState().sociaStore.lastPlacedOrder).not.toBe(newOrder().cart?.cart_id);
+});
+
 test('who has left an order of which nobody heard is not told to register it again', async () => {
   await update([shoe]);
   await loseCheckout();

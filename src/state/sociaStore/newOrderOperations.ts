@@ -264,6 +264,8 @@ export const updateNewOrderCheckout =
     const cartId = cart?.cart_id ?? '';
     const isShown = (state: RootState) => selectDraft(state) === draft;
     const lookedUp = getState().multiOrder.sociaStoreNewOrderItems;
+    // Kept on the phone, what she has written may be sent again: not where an earlier try may have arrived.
+    let mayBePlaced = getState().sociaStore.lastPlacedOrder === cartId;
     const outcome = await dispatch(
       change({
         record: recordOf(draft),
@@ -278,6 +280,7 @@ export const updateNewOrderCheckout =
           if (removed.length + changed.length > 0) throw new Error('The order has other products');
           const { contact_id } = await findOrCreateContact(state, client);
           const type = client.paymentType ?? 'cash';
+          mayBePlaced = true;
           return setCustomCartPaymentInfo(cartId, {
             checkout_type: type,
             delivery: { type: 'member_delivery' },
@@ -287,6 +290,7 @@ export const updateNewOrderCheckout =
           });
         },
         lookUp: async () => {
+          if (!mayBePlaced) return undefined;
           const order = await getSociaStoreOrderCustomCart(cartId);
           return isPlaced(order) ? order : undefined;
         },
