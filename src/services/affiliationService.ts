@@ -55,7 +55,14 @@ export const validateCustomerRfc = (requestBody: TaxpayerData): Promise<void> =>
 
 /** Whether anybody has these data: only a 404 says that nobody does. */
 const isKnown = async (path: string, body: object | string, failure: string): Promise<boolean> => {
-  const { status } = await send({ method: 'POST', path, body, answers: isAboutHer, failure });
+  const { status } = await send({
+    method: 'POST',
+    path,
+    body,
+    maySendTwice: true,
+    answers: isAboutHer,
+    failure,
+  });
   return status !== 404;
 };
 

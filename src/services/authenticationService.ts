@@ -150,6 +150,7 @@ export const getUserAuthStatus = async (
       method: 'POST',
       path: ACCOUNTS,
       body: { username: identifier.toLowerCase() },
+      maySendTwice: true,
       failure: ({ status }) => WHY_NO_STATUS[status] ?? `${NO_STATUS} - status ${status}`,
     });
     const { status } = response;

@@ -33,7 +33,7 @@ export const getCatalogsSuscriptions = (
   failingWith('Error en la petición de suscripciones', async () => {
     const path = '/v1/search/products?from=0&type=full';
     try {
-      return await request({ method: 'POST', path, body: filter });
+      return await request({ method: 'POST', path, body: filter, maySendTwice: true });
     } catch (error) {
       if (error instanceof RefusedRequest) return null;
       throw error;

@@ -55,6 +55,7 @@ export const getPaymentMethods = (
     method: 'POST',
     path: `/v1/api-composer/customers/${encode(customerId)}/payment-methods`,
     body: { items },
+    maySendTwice: true,
     failure: 'Failure getting payment methods',
   });
 

@@ -229,6 +229,7 @@ export const getSimilarProducts = ({
     method: 'POST',
     path: '/v1/api-composer/similar-products',
     body: { store_id: storeId, origin_products: originProducts },
+    maySendTwice: true,
     failure: UNNAMED,
   });
 

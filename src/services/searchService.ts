@@ -36,6 +36,7 @@ export const searchProducts = async (search: ProductSearch): Promise<SearchResul
     method: 'POST',
     path,
     body: filters && lookInStore(filters, storeId || DEFAULT_STORE_ID),
+    maySendTwice: true,
     answers: (status) => isSuccess(status) || status === 303,
     failure: 'Failure searching products',
   });

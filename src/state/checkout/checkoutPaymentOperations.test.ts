@@ -27,7 +27,7 @@ test('balances and credit are loaded, and kept when they can’t be loaded again
   const { balances, vales, changeNotes } = getUserBalanceInfoSelector(getState());
   expect([balances, vales, changeNotes].map(({ length }) => length)).toEqual([1, 2, 1]);
 
-  await failNext('/v1/api-composer/customers/*', { drop: true });
+  await failNext('/v1/api-composer/customers/*', { drop: true, times: 2 });
   await dispatch(getPaymentInfo());
   expect(getUserBalanceSelector(getState())).toEqual({ ...loaded, loading: 'failed' });
   expect(mockToast.mock.calls).toEqual([[NO_CONNECTION_MESSAGE]]);

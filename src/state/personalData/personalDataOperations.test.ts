@@ -98,7 +98,7 @@ test.each([
   ['libre@corvessa.example', { status: 500 }, 'No se pudo verificar el Email'],
   [
     'libre@corvessa.example',
-    { drop: true },
+    { drop: true, times: 2 },
     'Parece que no tienes internet, verifica tu conexión y vuelve a intentarlo',
   ],
   ['libre@corvessa.example', undefined, undefined],

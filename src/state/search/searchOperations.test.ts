@@ -87,11 +87,14 @@ test('only the latest search fills the listing, and no page of an older one', as
   expect(state()).toMatchObject({ status: 'success', moreProductsStatus: 'idle' });
 });
 
-test.each([{ status: 500 }, { drop: true }])('after %j the listing stays', async (fault) => {
+test.each([
+  { status: 500, times: 2 },
+  { drop: true, times: 4 },
+])('after %j the listing stays', async (fault) => {
   const toast = jest.spyOn(toastBoard, 'show').mockClear();
   await dispatch(fetchProducts({ query: 'bolsa' }));
   const before = hits();
-  await failNext(SEARCH, { ...fault, times: 2 });
+  await failNext(SEARCH, fault);
   await dispatch(fetchProducts({ query: 'reloj' }));
   expect(toast).not.toHaveBeenCalled();
   await dispatch(fetchMoreProducts(18));

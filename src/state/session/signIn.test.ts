@@ -378,7 +378,8 @@ describe('the account lookup', () => {
       expect.objectContaining({ title: 'Cuenta eliminada' }),
     ],
   ])('has its own message for %s', async (_, identifier, fault, message) => {
-    if (Object.keys(fault).length) await failNext('/v1/auth-extension/customers', fault);
+    if (Object.keys(fault).length)
+      await failNext('/v1/auth-extension/customers', { ...fault, times: 2 });
     await look(identifier);
     expect(mockTell.mock.calls).toEqual([[message]]);
     expect(store.getState().login).toMatchObject({ status: 'failed', userStatus: {} });
