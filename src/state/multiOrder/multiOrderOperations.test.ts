@@ -86,7 +86,7 @@ describe('the bag', () => {
   const state = () => [rows().cartStatus, getState().cart.cart.itemsQty];
 
   test('takes the rows of one size together', async () => {
-    await failNext('/v1/products-full/*', { status: 503, times: 3 });
+    await failNext('/v1/products-full/*', { status: 503, times: 2 });
     await add(1);
     expect(state()).toEqual(['failed', 0]);
     expect(showToastError).toHaveBeenCalledTimes(1);

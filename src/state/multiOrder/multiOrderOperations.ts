@@ -147,10 +147,10 @@ const describeLines = async (items: MultiOrderItem[], state: RootState) => {
 };
 
 /**
- * Nothing where the product, or this size of it, isn't sold any more. One lost answer of many doesn't keep
+ * Nothing where the product, or this size of it, isn't sold any more. One busy answer of many doesn't keep
  * the others out of the bag.
  */
-const findProduct = async (sku: string, tries = 3): Promise<ProductFull | undefined> => {
+const findProduct = async (sku: string, tries = 2): Promise<ProductFull | undefined> => {
   try {
     const product = await getProduct(sku.slice(0, -2));
     return product.children.some((size) => size.sku === sku) ? product : undefined;

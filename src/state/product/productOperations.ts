@@ -78,12 +78,12 @@ export const fetchProduct =
     dispatch(productGeneralSuccess());
 
     const load = async (
-      find: () => Promise<UnknownAction[]>,
+      findings: Promise<UnknownAction[]>,
       succeeded: () => UnknownAction,
       failed: () => UnknownAction,
     ) => {
       try {
-        const actions = await find();
+        const actions = await findings;
         if (!isAwaited()) return;
         for (const action of [...actions, succeeded()]) dispatch(action);
         if (succeeded === productAvailabilitySuccess) onSizes?.();
@@ -98,17 +98,13 @@ export const fetchProduct =
       }
     };
     await Promise.all([
+      load(findSizes(product, getState()), productAvailabilitySuccess, productAvailabilityFailed),
       load(
-        () => findSizes(product, getState()),
-        productAvailabilitySuccess,
-        productAvailabilityFailed,
-      ),
-      load(
-        () => findOthersLikeIt(product, urlKey, getState()),
+        findOthersLikeIt(product, urlKey, getState()),
         relatedProductsSuccess,
         relatedProductsFailed,
       ),
-      load(() => findBundle(product), applicableProductsSuccess, applicableProductsFailed),
+      load(findBundle(product), applicableProductsSuccess, applicableProductsFailed),
     ]);
   };
 

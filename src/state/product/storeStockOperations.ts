@@ -41,13 +41,11 @@ export const fetchNearbyStores =
           const sizes = product.selectedProductSizes?.availabilities ?? [];
           const codes = [String(size), ...sizes.map((each) => each.size)];
           const wanted = new Set(codes.filter((code) => code && code !== '0'));
-          const find = (each: string) =>
-            getNearbyStores({ artID, latitude, longitude, size: each });
           return Promise.all(
             [...wanted].map(
               async (each): Promise<[string, NearbyStoresInventory | null]> => [
                 each,
-                await find(each),
+                await getNearbyStores({ artID, latitude, longitude, size: each }),
               ],
             ),
           );

@@ -264,7 +264,7 @@ export const updateNewOrderCheckout =
     const cartId = cart?.cart_id ?? '';
     const isShown = (state: RootState) => selectDraft(state) === draft;
     const lookedUp = getState().multiOrder.sociaStoreNewOrderItems;
-    // Kept on the phone, what she has written may be sent again: not where an earlier try may have arrived.
+    // What never left the phone needs no looking up: it has failed, and is kept for her next try.
     let mayBePlaced = getState().sociaStore.lastPlacedOrder === cartId;
     const outcome = await dispatch(
       change({
