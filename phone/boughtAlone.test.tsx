@@ -19,6 +19,7 @@ import { creatingOrder, creatingOrderFailure } from '@/state/order/orderSlice';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { oweReading } from '@/utils/owedReadings';
 import { toastBoard } from '@/utils/toastBoard';
 import { press, see } from './app';
 
@@ -120,4 +121,19 @@ test('if nothing else is in it, the shoes that made room for the package are bac
   await press('Pagar | Apartar');
   await waitFor(() => expect(bag()).toEqual([shoe]));
   expect(openPage()).toBe('CartList');
+});
+
+test('a bag that a broken line left a visitor’s becomes hers before she pays', async () => {
+  await signInForTests('cliente@corvessa.example', 'cliente123');
+  dispatch(loginSuccess());
+  await addShoe();
+  open(<Bag />);
+  await see('Pagar | Apartar');
+  const handOver = jest.fn();
+  oweReading('hand-over', handOver);
+  await press('Pagar | Apartar');
+  await waitFor(() => expect(handOver).toHaveBeenCalled());
+  expect(openPage()).toBe('CartList');
+  await press('Pagar | Apartar');
+  await waitFor(() => expect(openPage()).toBe('CheckoutFlow'));
 });

@@ -43,6 +43,7 @@ import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { column, panel } from '@/theme/surfaces';
 import { logAnalyticsBeginCheckout, logAnalyticsViewCart } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
+import { isOwed } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 import { useFreshData } from '@/utils/useFreshData';
@@ -104,6 +105,8 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
       setPaying(false);
       if (!isCounted) return;
     }
+    // Still a visitor's since the line broke off, it can't be ordered. What she had in her own comes along.
+    if (isOwed('hand-over')) return void dispatch(reloadBag());
     if (!(await dispatch(readMissingLines()))) return;
     // On a slow line, a membership or a subscription that she has just left may still be in it. Ordered from here,
     // it would make no member of her, and be delivered for a fee.
