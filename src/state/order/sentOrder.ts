@@ -28,6 +28,8 @@ export interface SentOrder {
   document: OrderDocument;
   /** Of an order from her history, whose document names no more than its payment. */
   products?: string[];
+  /** What such an order is for, in words. */
+  name?: string;
   storeId?: OrderDetails['store_id'];
   /** Seconds since 1970, by the backend's clock. */
   sentAt: number;
@@ -113,9 +115,12 @@ export const goodsOf = ({ document }: Pick<Purchase, 'document'>): OrderItem[] =
   (document.order?.items ?? []).filter(({ product_id }) => product_id !== SEMESTRALIDAD_ITEM_ID);
 
 /** For questions about an order that may be for other goods than those that she sees. */
-export const nameGoods = (sent: SentOrder, goods = goodsOf(sent)): string => {
+export const nameGoods = (
+  sent: Pick<SentOrder, 'kind' | 'document' | 'name'>,
+  goods: Pick<OrderItem, 'name' | 'size_label' | 'qty'>[] = goodsOf(sent),
+): string => {
   const [first, ...others] = goods;
-  if (!first) return '';
+  if (!first) return sent.name ?? '';
   const size = sent.kind === 'bag' && first.size_label ? `, talla ${first.size_label}` : '';
   const pieces = first.qty > 1 ? `${first.qty} piezas de ` : '';
   return `${pieces}${first.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;

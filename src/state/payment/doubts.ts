@@ -60,7 +60,6 @@ export const settleDoubts =
   };
 
 const saysUnpaid = (sent: SentOrder): Promise<boolean> => {
-  // An order from her history doesn't know them.
   const goods = nameGoods(sent);
   const payment = `${formatPrice(findGatewayPayment(sent)?.amount)}${goods && ` (${goods})`}`;
   return askToGoOn({

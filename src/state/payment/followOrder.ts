@@ -112,8 +112,7 @@ const tellUnpaid =
     }
     if (sent.replacedBy !== undefined) return showToastError(EARLIER_NOT_PAID);
     // She may have paid another one at a till meanwhile.
-    const ids = sent.products?.map((id) => `ID ${id}`).join(', ');
-    const goods = sent.kind === 'bag' ? nameGoods(sent) || ids : '';
+    const goods = sent.kind === 'bag' ? nameGoods(sent) : '';
     const notPaid = `El pago de tu ${NAMES[sent.kind]}${goods && ` (${goods})`} no se realizó.`;
     if (sent.kind === 'bag' && !sent.isRegistered) {
       await dispatch(getCartItemsList());

@@ -105,7 +105,9 @@ test('who left the payment of an earlier order reads which one wasn’t paid', a
   dispatch(leaveCheckout());
   await dispatch(lookAfterOrders());
   await until(() => told.mock.calls.length > 0);
-  expect(told.mock.lastCall?.[0].text1).toMatch(/^El pago de tu pedido \(ID \d{6}/);
+  expect(told.mock.lastCall?.[0].text1).toMatch(
+    /^El pago de tu pedido \(.+, talla .+\) no se realizó/,
+  );
 });
 
 test('an order that has ended while she looks at it takes no payment', async () => {

@@ -16,6 +16,7 @@ import {
   goodsOf,
   isOfBag,
   type KnownOrder,
+  nameGoods,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
@@ -228,12 +229,18 @@ const recordFromHistory = (
   };
   const part = findPart(Gateway.STRIPE) ??
     findPart(Gateway.MERCADOPAGO) ?? { payment_method: Gateway.MERCADOPAGO, amount: 0 };
+  const goods = (details?.products ?? []).filter((product) => !isCreditFee(product));
+  const document = { payment_details: [toPaymentDetail(part)] };
   return {
     ...beginRecord(),
     ...{ kind: 'bag', orderId, seen: 'told', isComplete: true, isRegistered: true },
     storeId: details?.store_id,
     products: details?.products.map(({ id_art }) => String(id_art)),
-    document: { payment_details: [toPaymentDetail(part)] },
+    name: nameGoods(
+      { kind: 'bag', document },
+      goods.map((product) => ({ ...product, qty: product.qty_ordered })),
+    ),
+    document,
   };
 };
 
