@@ -85,9 +85,23 @@ journey('what could not be added is not said to be in the bag', async (app) => {
   };
 
   const refuse = await add();
+  // Others have bought the last pair while she looked at it.
+  await page.route(
+    /\/inventories\//,
+    async (route) => {
+      const response = await route.fetch();
+      const inventory = await response.json();
+      const sizes: { size_label: string }[] = inventory.availabilities;
+      const availabilities = sizes.filter(({ size_label }) => size_label !== '24');
+      await route.fulfill({ response, json: { ...inventory, availabilities } });
+    },
+    { times: 1 },
+  );
   refuse();
   await page.getByText('Hubo un error al obtener la información.').waitFor();
   await goOn.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Talla 24', exact: true }).waitFor({ state: 'detached' });
+  await chooseSize(app, '25');
   expect(await page.getByText('Agregado a tu bolsa').count()).toBe(0);
   expect(await isPurchaseKnown(app)).toEqual([false, false]);
 

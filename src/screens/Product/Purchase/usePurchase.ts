@@ -7,7 +7,7 @@ import { openFlow } from '@/routes/places';
 import { Routes } from '@/routes/routes';
 import { getCartNewItemLoadingStateSelector } from '@/state/cart/cartSelectors';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
-import { chooseSize } from '@/state/product/productPageOperations';
+import { chooseSize, refreshProduct } from '@/state/product/productPageOperations';
 import {
   selectChosenStoreStock,
   selectIsInReach,
@@ -31,10 +31,12 @@ export const usePurchase = (
   // Asked at each tap: the second of two may come before the page is drawn anew.
   const isAdding = () => getCartNewItemLoadingStateSelector(getState());
 
-  /** The sheet of the bag waits for the answer, and goes when it is no. */
+  /** The sheet of the bag waits for the answer, and goes when it is no. The page may have promised too much. */
   const add = async (adding: Promise<boolean>) => {
     showSheet('added');
-    if (!(await adding)) closeSheet('added');
+    if (await adding) return;
+    closeSheet('added');
+    void dispatch(refreshProduct());
   };
 
   const allowUserAddProduct = (): boolean => {
