@@ -184,6 +184,32 @@ test('a client’s order that comes back says what it comes to, and follows her 
   await waitFor(() => expect(items()?.map(({ price }) => price)).toEqual([899, 899]));
 });
 
+test('a client’s order that fails after she has left the app waits on the device', async () => {
+  await signInForTests();
+  stateStore.dispatch(setSelectedStore(12));
+  const client = { name: 'Rosa', last_name: 'Ruiz', phone: '5512345678' };
+  const search = [{ productId: '412306', size: '23', quantity: '1' }];
+  await storeRecord(STORAGE_IDENTIFIERS.UNSENT_ORDER, {
+    values: { ...client, search },
+    keptAt: Date.now(),
+  });
+  openPage(<Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />);
+  await screen.findByText('Pago contado');
+  const lost = { method: 'GET', drop: true };
+  await failNext('/v1/custom-cart/*', lost);
+  const answer = await holdNext('/v1/custom-cart/*', lost);
+  await press('Registrar pedido');
+  await turn('background');
+  expect(await kept()).toBeNull();
+  const { currentState } = AppState;
+  AppState.currentState = 'background';
+  await answer();
+  await waitFor(async () => expect(await kept()).toContain('Rosa'));
+  AppState.currentState = currentState;
+  await turn('active');
+  expect(await kept()).toBeNull();
+});
+
 test.each([
   {
     what: 'looks for in a store',

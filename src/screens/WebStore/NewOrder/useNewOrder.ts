@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { findEntered, keepValues } from '@/components/kit/Form/KeptForm';
 import type { CustomCart, CustomCartPaymentType } from '@/domain/clientOrders';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
+import { isUnanswered } from '@/services/request';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import {
@@ -22,10 +25,11 @@ import { clearNewOrderInfo } from '@/state/sociaStore/sociaStoreSlice';
 import type { AppDispatch, RootState } from '@/state/store';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
 import { Status } from '@/utils/status';
+import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastError, showToastSuccess } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { usePause } from '@/utils/usePause';
-import type { NewOrderValues } from './newOrderValues';
+import { emptyOrder, type NewOrderValues } from './newOrderValues';
 
 const PAUSE_MS = 1000;
 
@@ -147,6 +151,12 @@ export const useNewOrder = (onPlaced: () => void) => {
       const outcome = await dispatch(updateNewOrderCheckout(client, search));
       if (!isHere()) return;
       setPlacing(false);
+      // On a dead line she may have gone on to another app, and the system may end this one.
+      const isUnsent = outcome.how === 'failed' && isUnanswered(outcome.error);
+      if (isUnsent && AppState.currentState === 'background') {
+        const entered = findEntered(values, emptyOrder);
+        keepValues(STORAGE_IDENTIFIERS.UNSENT_ORDER, entered, { choice: paymentType });
+      }
       follow(outcome);
     },
   };
