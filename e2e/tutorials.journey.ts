@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { journey } from './journey';
 
 journey('Tutorials explain the screen below, until she has seen enough', async (app) => {
@@ -54,14 +55,24 @@ journey(
     const gapBeside = async (address: string, name: string) => {
       await open(address);
       const button = page.getByRole('button', { name });
-      await button.waitFor();
-      await button.evaluate((one) => {
-        for (let part = one.parentElement; part; part = part.parentElement) {
-          part.scrollTop = part.scrollHeight;
-        }
-      });
-      const place = await button.boundingBox();
-      const floating = await page.getByRole('button', { name: 'Tutoriales' }).boundingBox();
+      const measureAtEnd = async () => {
+        await button.evaluate((one) => {
+          for (let part = one.parentElement; part; part = part.parentElement) {
+            part.scrollTop = part.scrollHeight;
+          }
+        });
+        await page.waitForTimeout(300);
+        const tutorials = page.getByRole('button', { name: 'Tutoriales' });
+        return [await button.boundingBox(), await tutorials.boundingBox()];
+      };
+      // A page that has just opened brings its form into sight by itself, and what floats follows.
+      let before = await measureAtEnd();
+      let places = await measureAtEnd();
+      while (!isDeepStrictEqual(places, before)) {
+        before = places;
+        places = await measureAtEnd();
+      }
+      const [place, floating] = places;
       if (!place || !floating) throw new Error('One of them is missing');
       return Math.max(place.y - floating.y - floating.height, floating.y - place.y - place.height);
     };
