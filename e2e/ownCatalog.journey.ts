@@ -182,5 +182,14 @@ journey('Of the new products of one catalog, she takes that catalog’s pages', 
   await page.waitForURL(/\/Catalogs$/);
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await press(app, 'Exportar resultados en PDF');
-  await page.getByRole('heading', { name: 'Tipo de PDF', exact: true }).waitFor();
+  const firstStep = page.getByRole('heading', { name: 'Tipo de PDF', exact: true });
+  await firstStep.waitFor();
+
+  // Half-way she looks for something else: what she chose isn't meant for that.
+  await press(app, 'Continuar');
+  await firstStep.waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await page.getByRole('button', { name: 'Quitar filtro CALZADO DAMA' }).click();
+  await press(app, 'Exportar resultados en PDF');
+  await firstStep.waitFor();
 });
