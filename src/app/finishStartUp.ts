@@ -3,7 +3,7 @@ import { onAppReturn } from '@/platform/appReturn';
 import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
-import { updateCart } from '@/state/cart/cartOperations';
+import { restoreCart } from '@/state/cart/handOverOperations';
 import { dropLeftPurchase, restoreBag } from '@/state/checkout/lonePurchase';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
@@ -25,7 +25,7 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   onAppReturn(() => void dispatch(recheckCustomer()));
   void getAppTutorialInformation();
   dispatch(awaitCatalogs()).catch((error) => CrashReporter.recordError('catalogs', error));
-  await dispatch(updateCart({ isTold: true }));
+  await dispatch(restoreCart());
   // By now it may be what she is about to pay.
   if (await isLeftFromLastTime(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
     await dispatch(dropLeftPurchase());

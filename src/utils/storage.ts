@@ -10,6 +10,8 @@ export const STORAGE_IDENTIFIERS = {
   /** The end of the membership that she has paid to renew: nobody reminds her of that one. */
   HIDE_CINTILLO: 'hide_cintillo',
   SIZEBAY_SESSION_ID: 'sid',
+  /** The visitor's bag that is becoming a customer's: hers at the next start, should the phone end the app before. */
+  VISITORS_CART: 'visitorsCart',
   /** Somebody has left whose push token couldn't be deleted yet. */
   LEFT_PUSH_TOKEN: 'leftPushToken',
   /** The last one-time code: what it was sent for, and to whom. */

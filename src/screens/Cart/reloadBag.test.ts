@@ -2,10 +2,13 @@ import { cartService } from '@/services/cartService';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart, addMultipleCartItems } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
+import { cartResetState } from '@/state/cart/cartSlice';
+import { restoreCart } from '@/state/cart/handOverOperations';
 import { logout } from '@/state/session/sessionEnd';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { cartStorage } from '@/utils/cartStorage';
 import { isOwed } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
 import { until } from '@/utils/untilForTests';
@@ -26,18 +29,31 @@ test('a bag is read until nothing more of it can be had', async () => {
   expect(unread.map(({ productId }) => productId)).toEqual(['412380']);
 });
 
-test('a bag that she filled before she signed in becomes hers, though the line broke off just then', async () => {
-  await dispatch(logout());
-  await dispatch(addItemToCart({ item: { sku: '41234345', qty: 1 } }));
-  const { id } = selectCart(getState());
-  jest.spyOn(console, 'error').mockImplementation();
-  const lost = (['applyCartToUser', 'getLastActiveCart'] as const).map((name) =>
-    jest.spyOn(cartService, name).mockRejectedValue(new TypeError('Network request failed')),
-  );
-  await dispatch(loginThunk({ emailOrId: '100002', password: 'cliente123' }, false));
-  await until(() => isOwed('hand-over'));
-  for (const call of lost) call.mockRestore();
-  await dispatch(reloadBag());
-  await until(() => getState().cart.applyCartToUserLoading === Status.SUCCESS);
-  expect((await cartService.getLastActiveCart())?.id).toBe(id);
-});
+const restart = async () => {
+  const { id = '' } = selectCart(getState());
+  dispatch(cartResetState());
+  await cartStorage.updateCart(id);
+  await dispatch(restoreCart());
+};
+
+test.each([
+  { when: 'there is a signal again', goOn: () => dispatch(reloadBag()) },
+  { when: 'the app starts anew', goOn: restart },
+])(
+  'a bag that she filled before she signed in becomes hers once $when, though the line broke off just then',
+  async ({ goOn }) => {
+    await dispatch(logout());
+    await dispatch(addItemToCart({ item: { sku: '41234345', qty: 1 } }));
+    const { id } = selectCart(getState());
+    jest.spyOn(console, 'error').mockImplementation();
+    const lost = (['applyCartToUser', 'getLastActiveCart'] as const).map((name) =>
+      jest.spyOn(cartService, name).mockRejectedValue(new TypeError('Network request failed')),
+    );
+    await dispatch(loginThunk({ emailOrId: '100002', password: 'cliente123' }, false));
+    await until(() => isOwed('hand-over'));
+    for (const call of lost) call.mockRestore();
+    await goOn();
+    await until(() => getState().cart.applyCartToUserLoading === Status.SUCCESS);
+    expect((await cartService.getLastActiveCart())?.id).toBe(id);
+  },
+);

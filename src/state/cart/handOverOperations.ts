@@ -2,14 +2,18 @@ import type { CartId } from '@/domain/cart';
 import { countPieces } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
 import type { AppThunk } from '@/state/store';
+import { cartStorage } from '@/utils/cartStorage';
 import { watchSession } from '@/utils/lateAnswers';
 import { isOwed, oweReading } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
+import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { showToast, showToastSuccess } from '@/utils/toast';
 import { changeCart, setupCartStorage } from './cartAccess';
 import { addItemToCart, getCartItemsList, updateCart } from './cartOperations';
 import { selectCart, selectCartId } from './cartSelectors';
 import { setApplyCartToUserStatus } from './cartSlice';
+
+const { VISITORS_CART } = STORAGE_IDENTIFIERS;
 
 /** Makes the bag of this device the customer's who has just signed in. */
 export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -38,6 +42,13 @@ export const keepOwnCart = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(setApplyCartToUserStatus(isOwed('bag') ? Status.FAILED : Status.SUCCESS));
 };
 
+/** At the start: her own bag, or the one of this device that the phone didn't leave time to make hers. */
+export const restoreCart = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const visitors = await getRecord(VISITORS_CART);
+  const isLeft = visitors !== null && visitors === (await cartStorage.getCart());
+  await dispatch(isLeft ? applyCartToUser() : updateCart({ isTold: true }));
+};
+
 /**
  * It may have been somebody else who chose them. And what she left in her own bag long ago is paid
  * with them: the checkout may come next, without a look at the bag.
@@ -60,8 +71,10 @@ const handOverCart = (): AppThunk<Promise<void>> => async (dispatch, getState) =
   const cartId = selectCartId(getState());
   const { id, store_id } = getState().user.customerData;
   if (!cartId || !id || !store_id) throw new Error('There is no cart, or nobody to give it to');
+  await storeRecord(VISITORS_CART, cartId);
   const answer = await cartService.applyCartToUser(cartId, id, store_id);
   if (!isAccepted(answer)) throw new Error('The server refuses to give the cart away');
+  await forgetData(VISITORS_CART);
 };
 
 /** The customer's own cart is used, and what she had put into the visitor's goes there. */
@@ -70,7 +83,6 @@ const joinCustomersCart =
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const known = selectCart(getState()).items;
-    const left = visitorsCart && (await cartService.getCartItems(visitorsCart).catch(() => null));
     await dispatch(updateCart({ isTold: true }));
     if (!visitorsCart || selectCartId(getState()) === visitorsCart) {
       // As a visitor's she can't order it, and the next start would look for hers alone.
@@ -79,6 +91,8 @@ const joinCustomersCart =
       }
       return;
     }
+    // Only now is there a signal for sure.
+    const left = await cartService.getCartItems(visitorsCart).catch(() => null);
     const goods = left || known;
     const refused: string[] = [];
     for (const { sku, qty } of goods) {
