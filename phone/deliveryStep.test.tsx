@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, screen } from '@testing-library/react-native';
+import { call } from '@sandbox/testCalls';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import type { CheckoutRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -11,6 +12,7 @@ import { checkoutStoresUpdateStoresAvailablesForCart } from '@/state/checkoutSto
 import { loginSuccess } from '@/state/login/loginSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { userUpdateCustomerData } from '@/state/user/userSlice';
 import { showPage } from './showPage';
 
 const Stack = createNativeStackNavigator<Pick<CheckoutRoutes, 'CheckoutFlow'>>();
@@ -32,4 +34,26 @@ test('whose chosen store lacks a part of her grown bag reads so before she goes 
   const lacking = { ...first, allAvailable: false, unavailableProds };
   act(() => void dispatch(checkoutStoresUpdateStoresAvailablesForCart([...others, lacking])));
   screen.getByText(`Tienda ${first.store_name}: no tiene todo`);
+});
+
+test('whose account has no e-mail address gives one in the checkout, and goes on', async () => {
+  const { dispatch, getState } = stateStore;
+  await signInForTests();
+  dispatch(loginSuccess());
+  dispatch(userUpdateCustomerData({ ...getState().user.customerData, email: '' }));
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  dispatch(choseInCheckout({ type: DELIVERY_TYPE.SOCIA_ADDRESS }));
+  showPage(<Stack.Screen name={Routes.CheckoutFlow} component={CheckoutFlowScreen} />);
+  // The step opens only once the page has found out how far she had come.
+  await waitFor(() => {
+    fireEvent.press(screen.getByText('Cambiar mi correo'));
+    fireEvent.changeText(screen.getByTestId('email'), 'nueva@corvessa.example');
+  });
+  await userEvent.press(await screen.findByText('Continuar'));
+  await screen.findByText('Código');
+  let sent: { code: string } | undefined;
+  while (!sent) sent = (await call('GET /sandbox/codes')).body.at(-1);
+  fireEvent.changeText(screen.getByLabelText('Ingresar código'), sent.code);
+  await screen.findByTestId('add-address-button');
+  expect(screen.queryByText(/correo electrónico es inválido/)).toBeNull();
 });

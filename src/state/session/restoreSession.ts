@@ -81,7 +81,7 @@ const restoreCustomer =
       dispatch(updateTutorialsEnabled(stored.tutorialsEnabled ?? true));
     }
     if (!stored?.selectedStore) dispatch(updateSetStoreRequired(true));
-    if (!stored?.customerData?.email) return;
+    if (!stored?.customerData?.id) return;
     dispatch(userUpdateCustomerData(stored.customerData));
     dispatch(userUpdateEstimates(stored.estimates));
     dispatch(userUpdateIsSocia(stored.isSocia));

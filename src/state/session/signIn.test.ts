@@ -126,6 +126,15 @@ test('after a night, behind a mast that answers late, the shop opens and she sta
   expect((await TokenManager.getToken()).AccessToken).not.toBe(expired);
 });
 
+test('who has an account without an e-mail address stays signed in', async () => {
+  await signIn('100001', 'socia123');
+  const state = stored('userstate');
+  const customerData = { ...state.customerData, email: '' };
+  localStorage.setItem('userstate', JSON.stringify({ ...state, customerData }));
+  await startApp();
+  expect(store.getState().login.isLogged).toBe(true);
+});
+
 test('what an earlier version stored is read without its gaps, and without her clients', async () => {
   await signIn('100001', 'socia123');
   const state = stored('userstate');

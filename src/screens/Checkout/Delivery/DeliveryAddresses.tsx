@@ -9,6 +9,7 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { RowsSkeleton } from '@/components/kit/Skeleton/RowsSkeleton';
 import { Text } from '@/components/kit/Text/Text';
+import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal';
 import type { CustomerAddress } from '@/domain/customer';
 import { isEstimated } from '@/domain/deliveryAddresses';
 import { getEstimatesForAddresses } from '@/state/checkout/checkoutStoresOperations';
@@ -58,7 +59,7 @@ export const DeliveryAddresses = ({
 }: DeliveryAddressesProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
-  const { sheet, showSheet, closeSheet } = useSheets<'add' | 'edit'>();
+  const { sheet, showSheet, closeSheet } = useSheets<'add' | 'edit' | 'email'>();
   const hasFavorite = options.some(({ address }) => address.default_shipping);
   const isFavorite = ({ default_shipping }: CustomerAddress, index: number) =>
     !isContactDelivery && (hasFavorite ? default_shipping === true : index === 0);
@@ -149,9 +150,12 @@ export const DeliveryAddresses = ({
           }
         </Loadable>
       ) : (
-        <Note
-          texts={['Tu correo electrónico es inválido. Actualízalo en tu perfil para continuar']}
-        />
+        <>
+          <Note
+            texts={['Tu correo electrónico es inválido. Actualízalo en tu perfil para continuar']}
+          />
+          <LinkButton label="Cambiar mi correo" onPress={() => showSheet('email')} />
+        </>
       )}
       {canBeReached && isContactDelivery && (
         <ClientsWithoutAddress
@@ -182,6 +186,7 @@ export const DeliveryAddresses = ({
         onSave={() => edited && onChoose(edited.id)}
         onClose={() => closeSheet('edit')}
       />
+      <UpdateEmailModal isVisible={sheet === 'email'} toggleVisible={() => closeSheet('email')} />
     </View>
   );
 };
