@@ -195,9 +195,7 @@ test('a client’s order that fails after she has left the app waits on the devi
   });
   openPage(<Stack.Screen name={Routes.SociaStoreNewOrder} component={SociaStoreNewOrder} />);
   await screen.findByText('Pago contado');
-  const lost = { method: 'GET', drop: true };
-  await failNext('/v1/custom-cart/*', lost);
-  const answer = await holdNext('/v1/custom-cart/*', lost);
+  const answer = await holdNext('/v1/custom-cart/*', { method: 'GET', status: 503 });
   await press('Registrar pedido');
   await turn('background');
   expect(await kept()).toBeNull();

@@ -4,7 +4,6 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { findEntered, keepValues } from '@/components/kit/Form/KeptForm';
 import type { CustomCart, CustomCartPaymentType } from '@/domain/clientOrders';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
-import { isUnanswered } from '@/services/request';
 import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { sociaStoreNewOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
 import {
@@ -151,9 +150,8 @@ export const useNewOrder = (onPlaced: () => void) => {
       const outcome = await dispatch(updateNewOrderCheckout(client, search));
       if (!isHere()) return;
       setPlacing(false);
-      // On a dead line she may have gone on to another app, and the system may end this one.
-      const isUnsent = outcome.how === 'failed' && isUnanswered(outcome.error);
-      if (isUnsent && AppState.currentState === 'background') {
+      // She may have gone on to another app meanwhile, and the system may end this one.
+      if (outcome.how === 'failed' && AppState.currentState === 'background') {
         const entered = findEntered(values, emptyOrder);
         keepValues(STORAGE_IDENTIFIERS.UNSENT_ORDER, entered, { choice: paymentType });
       }
