@@ -4,6 +4,7 @@ import { addItemToCart, addMultipleCartItems } from '@/state/cart/cartOperations
 import { selectCart } from '@/state/cart/cartSelectors';
 import { cartResetState } from '@/state/cart/cartSlice';
 import { restoreCart } from '@/state/cart/handOverOperations';
+import { bagAlone } from '@/state/purchase/purchaseBag';
 import { logout } from '@/state/session/sessionEnd';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
@@ -39,6 +40,7 @@ const restart = async () => {
 test.each([
   { when: 'there is a signal again', goOn: () => dispatch(reloadBag()) },
   { when: 'the app starts anew', goOn: restart },
+  { when: 'she joins', goOn: () => dispatch(bagAlone({ skus: ['88010196'] })) },
 ])(
   'a bag that she filled before she signed in becomes hers once $when, though the line broke off just then',
   async ({ goOn }) => {

@@ -23,6 +23,7 @@ import {
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
+import { readIfOwed } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
 import { showToastError } from '@/utils/toast';
 
@@ -55,6 +56,8 @@ export const bagAlone =
 const putAlone =
   ({ skus }: LonePurchase): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    // A visitor's can't be ordered.
+    readIfOwed('hand-over');
     await dispatch(getCartItemsList({ isTold: true }));
     // What else is in it would be paid along.
     if (getState().cart.listLoading === Status.FAILED) return false;
