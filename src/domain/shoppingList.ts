@@ -53,3 +53,10 @@ export interface ShoppingListItemChanges {
 /** What they cost together. */
 export const getItemsTotal = (items: ShoppingListItem[]): number =>
   sum(items.map(({ price, qty }) => multiply(price, qty)));
+
+/** The texts about what a store lacks stand above it, and seem to go for all that follows. */
+export const putMissingLast = (items: ShoppingListItem[]): ShoppingListItem[] =>
+  [...items].sort((one, other) => countLacks(one) - countLacks(other));
+
+const countLacks = ({ available, available_other_size }: ShoppingListItem): number =>
+  available ? Number(!available_other_size) : 2;

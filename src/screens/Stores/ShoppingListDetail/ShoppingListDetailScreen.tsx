@@ -9,7 +9,12 @@ import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { StoreSelect } from '@/components/StoreSelect/StoreSelect';
-import { getItemsTotal, NO_SECTION, type ShoppingListItem } from '@/domain/shoppingList';
+import {
+  getItemsTotal,
+  NO_SECTION,
+  putMissingLast,
+  type ShoppingListItem,
+} from '@/domain/shoppingList';
 import { openBag } from '@/routes/places';
 import type { StoreRoutes, TabScreenProps } from '@/routes/routeParams';
 import { DeleteListModal } from '@/screens/Stores/ShoppingList/DeleteListModal';
@@ -83,7 +88,7 @@ export const ShoppingListDetailScreen = ({
   };
 
   const rows = Object.entries(shoppingListData).flatMap(([section, items]) =>
-    items.map((item, index) => ({ item, section, isFirst: index === 0 })),
+    putMissingLast(items).map((item, index) => ({ item, section, isFirst: index === 0 })),
   );
   const items = rows.map(({ item }) => item);
   const isMoving = nextStoreId !== undefined;
