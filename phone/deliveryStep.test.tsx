@@ -12,7 +12,8 @@ import { checkoutStoresUpdateStoresAvailablesForCart } from '@/state/checkoutSto
 import { loginSuccess } from '@/state/login/loginSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
-import { userUpdateCustomerData } from '@/state/user/userSlice';
+import { userUpdateAddresses, userUpdateCustomerData } from '@/state/user/userSlice';
+import { Status } from '@/utils/status';
 import { showPage } from './showPage';
 
 const Stack = createNativeStackNavigator<Pick<CheckoutRoutes, 'CheckoutFlow'>>();
@@ -56,4 +57,24 @@ test('whose account has no e-mail address gives one in the checkout, and goes on
   fireEvent.changeText(screen.getByLabelText('Ingresar código'), sent.code);
   await screen.findByTestId('add-address-button');
   expect(screen.queryByText(/correo electrónico es inválido/)).toBeNull();
+});
+
+test.each([
+  ['a postal code that is none any more', { postcode: '06999' }],
+  ['only an old telephone number', { telephone: '55123456' }],
+])('whose own address has %s mends it before a client’s order is billed to it', async (_, old) => {
+  const { dispatch, getState } = stateStore;
+  await signInForTests('100001');
+  dispatch(loginSuccess());
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  showPage(<Stack.Screen name={Routes.CheckoutFlow} component={CheckoutFlowScreen} />);
+  await waitFor(() => expect(getState().shippingAddresses.status).toBe(Status.SUCCESS));
+  const [home] = getState().user.customerData.addresses ?? [];
+  if (!home) throw new Error('She has no address');
+  act(() => void dispatch(userUpdateAddresses([{ ...home, ...old }])));
+  act(() => void dispatch(choseInCheckout({ type: DELIVERY_TYPE.CONTACT_ADDRESS })));
+  await waitFor(() => {
+    fireEvent.press(screen.getByText('Corregir mi dirección'));
+    screen.getByDisplayValue('Donceles');
+  });
 });

@@ -15,7 +15,7 @@ test.each([
   ['subscribes', subscription, 'Añadir una nueva dirección'],
   [
     'sends an order to somebody else',
-    <OwnAddressNeeded key="own" isMissing />,
+    <OwnAddressNeeded key="own" isComplete={false} />,
     'Añadir mi dirección',
   ],
 ])('who %s may live where nobody delivers', async (_, page, label) => {

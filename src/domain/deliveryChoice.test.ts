@@ -107,6 +107,17 @@ test('a return guide changes the carrier; an unknown postal code stops the order
   expect(plan({ places: [undefined, place('37500')] })).toBeUndefined();
 });
 
+test('who has told no surname can order all the same', () => {
+  const customer = { firstname: 'Rosa', lastname: '' };
+  const named = { lastname: '-' };
+  const delivery = { billing_address: named, shipping_address: named };
+  const address = { ...home, lastname: '' };
+  expect(plan({ address, customer })).toMatchObject({ delivery });
+  expect(plan({ type: PICKIT_ADDRESS, point, address, customer })).toMatchObject({ delivery });
+  const store = { store_id: '12', store_name: 'Centro' } as CartPickupStore;
+  expect(planStorePickup(store, customer, 783)).toMatchObject({ delivery });
+});
+
 test('an order for pickup carries the store’s address', () => {
   const store = {
     ...{ store_id: '12', store_name: 'Centro', telephone: '477', street: 'Madero', state: 'Gto' },

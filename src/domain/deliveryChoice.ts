@@ -88,7 +88,7 @@ export const planHomeDelivery = (
     ...describe(payer),
     email: customer.email ?? '',
     firstname: customer.firstname ?? '',
-    lastname: customer.lastname ?? '',
+    lastname: customer.lastname || NO_SURNAME,
     municipality_id: String(place.municipality?.id ?? payer.region.region),
     state_id: place.state?.id ?? payer.region.region_id,
     state: place.state?.name ?? payer.region.region,
@@ -143,14 +143,16 @@ const chooseMethod = ({ type, hasReturnGuide }: HomeDelivery) => {
     : { deliveryMethod: DELIVERY_METHOD.STANDARD_DELIVERY, carrier: FLATRATE.STANDARD_DELIVERY };
 };
 
+/** Not everybody has told hers, and the backend may refuse an order without one. */
+const NO_SURNAME = '-';
+
 const describe = (address: CustomerAddress) => {
   const { colony, reference, external_number, internal_number } =
     getAddressValuesFromCustomAttributes(address);
   const { city, firstname, postcode, street } = address;
   return {
     ...{ city, firstname, postcode, street },
-    // Not every client has told her surname, and the backend may refuse an order without one.
-    lastname: address.lastname || '-',
+    lastname: address.lastname || NO_SURNAME,
     ...{ colony, reference, external_number, internal_number },
   };
 };
@@ -178,7 +180,7 @@ const describePoint = ({ point = {}, address, customer }: HomeDelivery): FullAdd
     colony: point.direccion?.split(',')[1] || point.city || '',
     email: customer.email ?? '',
     firstname: address.firstname,
-    lastname: address.lastname,
+    lastname: address.lastname || NO_SURNAME,
     municipality_id: '',
     postcode: String(point.postalCode ?? ''),
     reference: point.name ?? '',
@@ -225,7 +227,7 @@ export const planStorePickup = (
   const person = {
     email: customer.email ?? '',
     firstname: customer.firstname ?? '',
-    lastname: customer.lastname ?? '',
+    lastname: customer.lastname || NO_SURNAME,
   };
   const address: OrderAddress = {
     ...place,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { MissingLine } from '@/domain/availability';
 import type { PickitData } from '@/domain/cart';
-import { tellAddress } from '@/domain/deliveryAddresses';
+import { getBillingAddress, tellAddress } from '@/domain/deliveryAddresses';
 import { canHaveReturnGuide, getDeliveryTypePrice } from '@/domain/deliveryChoice';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { useNextAction } from '@/screens/Checkout/nextAction';
@@ -46,6 +46,7 @@ import { ReturnGuide } from './ReturnGuide';
 import { SelectShippingType } from './SelectShippingType';
 import { UnavailableProductsModal } from './UnavailableProductsModal';
 import { useBagSupply } from './useBagSupply';
+import { useCanBeBilled } from './useCanBeBilled';
 import { useChosenAddress } from './useChosenAddress';
 import { useKnownAddresses } from './useKnownAddresses';
 
@@ -81,7 +82,7 @@ export const ShippingTypeStep = ({
   const storesStatus = useSelector(selectCheckoutStateStatus);
   const store = useSelector(selectChosenStore);
   const pointEstimate = useSelector(selectEstimateForPickitPoint);
-  const hasOwnAddress = useSelector(selectUserAddresses).length > 0;
+  const ownAddresses = useSelector(selectUserAddresses);
   const { email = '' } = useSelector(selectUserCustomerData);
   const canBeReached = emailVal.validate?.(email) === true;
   const { type, ...choices } = useSelector(selectCheckoutChoices);
@@ -95,6 +96,8 @@ export const ShippingTypeStep = ({
     isForClient,
     known.status === Status.SUCCESS,
   );
+  const payer = isForClient ? getBillingAddress(ownAddresses) : chosen?.address;
+  const canBeBilled = useCanBeBilled(payer);
   const { coords, unavailable, findStoresAgain } = useBagSupply(reset);
   const isLocked = isPricing || isSending || isSubmitting;
   const missing = (isAtStore ? store?.unavailableProds : unavailable) ?? [];
@@ -189,9 +192,9 @@ export const ShippingTypeStep = ({
 
   const isReady = () => {
     if (isAtStore) return storesStatus === Status.SUCCESS && store !== undefined;
-    if (!chosen || !hasOwnAddress) return false;
-    if (isAtPoint) return point !== undefined && !showPickitModal;
-    return canBeReached && chosen.isUsable;
+    if (!chosen) return false;
+    if (isAtPoint) return canBeBilled && point !== undefined && !showPickitModal;
+    return canBeReached && chosen.isUsable && (canBeBilled || !isForClient);
   };
   const tellDestination = () => {
     // Her bag may have grown since she chose it, and its row stands among the last.
@@ -227,7 +230,7 @@ export const ShippingTypeStep = ({
         pickitData={pickitData}
       />
       {/* Above the clients: whoever has many never comes to the end of their list. */}
-      {(isForClient || point) && <OwnAddressNeeded isMissing={!hasOwnAddress} />}
+      {(isForClient || point) && <OwnAddressNeeded address={payer} isComplete={canBeBilled} />}
       {isAtStore ? (
         <PickupStores coords={coords} disabled={isLocked} onRetry={findStoresAgain} />
       ) : showPickitModal && pickitData?.mapUrl ? (
