@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { PreferredStoreButton } from '@/components/PreferredStoreButton/PreferredStoreButton';
@@ -48,6 +48,16 @@ test('home asks for another store once hers has closed', () => {
   screen.getByText('Tu tienda');
   act(() => void stateStore.dispatch(getStoresSuccess([open])));
   screen.getByText('Seleccionar una tienda');
+});
+
+test('a store that has closed is hers no more, so that not everything seems to be sold out', async () => {
+  stateStore.dispatch(setSelectedStore(999));
+  render(
+    <Provider store={stateStore}>
+      <StoreSelect />
+    </Provider>,
+  );
+  await waitFor(() => expect(stateStore.getState().user.selectedStore).toBeUndefined());
 });
 
 test('where the app knows her position already, a list that opens has the near ones first', async () => {

@@ -11,7 +11,7 @@ import type { AppDispatch, RootState } from '@/state/store';
 import { useGeolocation } from '@/state/user/useGeolocation';
 import { updateSelectedStore } from '@/state/user/userOperations';
 import { selectSetStoreRequired, selectUserSelStore } from '@/state/user/userSelectors';
-import { updateSetStoreRequired } from '@/state/user/userSlice';
+import { setSelectedStore, updateSetStoreRequired } from '@/state/user/userSlice';
 import { StoreSelectionModal } from './StoreSelectionModal';
 
 interface StoreSelectProps {
@@ -60,6 +60,13 @@ export const StoreSelect = ({
   useEffect(() => {
     void dispatch(fetchStores(coords));
   }, [dispatch, coords]);
+
+  // Everything would seem to be sold out in a store that has closed.
+  const hasClosed =
+    preferredId !== undefined && stores.length > 0 && !stores.some(({ id }) => id === preferredId);
+  useEffect(() => {
+    if (hasClosed) dispatch(setSelectedStore(undefined));
+  }, [dispatch, hasClosed]);
 
   const open = () => {
     void requestUserLocation();
