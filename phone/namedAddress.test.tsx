@@ -6,6 +6,7 @@ import { OwnAddressNeeded } from '@/screens/Checkout/Delivery/OwnAddressNeeded';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { userUpdateAddresses } from '@/state/user/userSlice';
 import { press } from './app';
 
 const plan = { skus: ['99000196'] };
@@ -31,4 +32,20 @@ test.each([
   fireEvent.changeText(zipCode, '98050');
   fireEvent(zipCode, 'submitEditing');
   await waitFor(() => expect(screen.getByLabelText(/Calle/).props.editable).not.toBe(false));
+});
+
+test('whose telephone number lacks digits is asked for it before she pays, not refused after', async () => {
+  const { dispatch, getState } = stateStore;
+  await signInForTests();
+  expect(await dispatch(bagAlone(plan))).toBe(true);
+  const [home] = getState().user.customerData.addresses ?? [];
+  if (!home) throw new Error('She has no address');
+  dispatch(userUpdateAddresses([{ ...home, telephone: '55123456' }]));
+  render(
+    <Provider store={stateStore}>
+      <NavigationContainer>{subscription}</NavigationContainer>
+    </Provider>,
+  );
+  await press('Continuar con pago');
+  await screen.findByDisplayValue('Donceles');
 });

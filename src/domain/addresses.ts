@@ -126,18 +126,21 @@ export interface ShippingInformation {
   };
 }
 
+/** Not everybody has told hers, and the backend may refuse an order without one. */
+export const NO_SURNAME = '-';
+
 /** A saved address in the two forms that an order needs. */
 export const mapOrderShippingAddress = (
   address: CustomerAddress,
   personalData?: Pick<PersonalData, 'email'> | null,
 ): { orderAddress: OrderAddress; shippingAddress: MagentoShippingAddress } => {
-  const { city, firstname, lastname, postcode, region, street } = address;
+  const { city, firstname, postcode, region, street } = address;
   const attribute = (code: string) => findCustomAttribute(code, address) ?? '';
   const recipient = {
     city,
     email: personalData?.email ?? '',
     firstname,
-    lastname,
+    lastname: address.lastname || NO_SURNAME,
     postcode,
     telephone: address.telephone ?? '',
   };

@@ -9,7 +9,12 @@ import {
   SYMBOLS_REGEX,
 } from '@/utils/validationRules';
 import { withoutAccents } from '@/utils/withoutAccents';
-import type { AddressFormData, AddressRequest, PostalCodeRecord } from './addresses';
+import {
+  type AddressFormData,
+  type AddressRequest,
+  NO_SURNAME,
+  type PostalCodeRecord,
+} from './addresses';
 import { findCustomAttribute } from './attributes';
 import type { CustomerAddress } from './customer';
 import type { DeliveryEstimate } from './delivery';
@@ -64,13 +69,18 @@ export const getAddressFieldsValidation = (
       ADDRESS_NUMBER_REGEX.test(withoutBlanks(external_number)),
     ),
     municipality: check(MUNICIPALITY, isPlaceName(municipality)),
-    phone: check(PHONE, (phone?.length ?? 0) >= (phoneLengthValidation.minLength?.value ?? 0)),
+    phone: check(PHONE, isWholeNumber(phone)),
     [INVALID_ESTIMATION]: check(
       { name: INVALID_ESTIMATION },
       Boolean(estimate?.minimumDays && estimate.maximumDays),
     ),
   };
 };
+
+const isWholeNumber = (phone = '') => phone.length >= (phoneLengthValidation.minLength?.value ?? 0);
+
+/** No order is taken from whom nobody can call. What was noted down years ago may lack digits. */
+export const canBeCalled = ({ telephone }: CustomerAddress): boolean => isWholeNumber(telephone);
 
 // What isn't told of an address is left out, or null.
 
@@ -109,9 +119,8 @@ export const tellAddress = (address: CustomerAddress): string => {
   });
 };
 
-/** A client may have no surname: orders carry "-" in its place. */
 export const tellRecipient = (address: Pick<CustomerAddress, 'firstname' | 'lastname'>): string =>
-  [address.firstname, address.lastname === '-' ? '' : address.lastname].join(' ').trim();
+  [address.firstname, address.lastname === NO_SURNAME ? '' : address.lastname].join(' ').trim();
 
 export const getBillingAddress = (addresses: CustomerAddress[] = []): CustomerAddress | undefined =>
   addresses.find(({ default_billing }) => default_billing) ?? addresses[0];

@@ -1,3 +1,4 @@
+import { mapOrderShippingAddress } from './addresses';
 import type { Cart } from './cart';
 import type { CustomerAddress } from './customer';
 import {
@@ -116,6 +117,7 @@ test('who has told no surname can order all the same', () => {
   expect(plan({ type: PICKIT_ADDRESS, point, address, customer })).toMatchObject({ delivery });
   const store = { store_id: '12', store_name: 'Centro' } as CartPickupStore;
   expect(planStorePickup(store, customer, 783)).toMatchObject({ delivery });
+  expect(mapOrderShippingAddress(address).orderAddress).toMatchObject(named);
 });
 
 test('an order for pickup carries the store’s address', () => {

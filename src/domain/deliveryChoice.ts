@@ -7,7 +7,7 @@ import {
 } from '@/config/constants';
 import { Delivery } from '@/config/delivery';
 import { getFormattedAddress } from '@/utils/formatting';
-import type { MagentoShippingAddress, OrderAddress } from './addresses';
+import { type MagentoShippingAddress, NO_SURNAME, type OrderAddress } from './addresses';
 import { findCustomAttribute } from './attributes';
 import type { Cart } from './cart';
 import type { CustomerAddress, CustomerData } from './customer';
@@ -142,9 +142,6 @@ const chooseMethod = ({ type, hasReturnGuide }: HomeDelivery) => {
     ? { deliveryMethod: DELIVERY_METHOD.PICKIT, carrier: FLATRATE.PICKIT_DELIVERY }
     : { deliveryMethod: DELIVERY_METHOD.STANDARD_DELIVERY, carrier: FLATRATE.STANDARD_DELIVERY };
 };
-
-/** Not everybody has told hers, and the backend may refuse an order without one. */
-const NO_SURNAME = '-';
 
 const describe = (address: CustomerAddress) => {
   const { colony, reference, external_number, internal_number } =

@@ -11,7 +11,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
 import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/DigitalProductPaymentMethods';
 import { GatewayRadio } from '@/components/PaymentOptions/GatewayRadio';
-import { getShippingAddress } from '@/domain/deliveryAddresses';
+import { canBeCalled, getShippingAddress } from '@/domain/deliveryAddresses';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { AlreadyMember } from '@/screens/Affiliation/AlreadyMember';
 import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
@@ -129,7 +129,7 @@ export const MembershipPayment = ({
 
   const pay = async () => {
     // No order is taken without one.
-    if (address && !address.telephone) {
+    if (address && !canBeCalled(address)) {
       showSheet('address');
       return;
     }

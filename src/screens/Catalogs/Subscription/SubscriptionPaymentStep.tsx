@@ -9,7 +9,7 @@ import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { DigitalProductPaymentMethods } from '@/components/PaymentOptions/DigitalProductPaymentMethods';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
-import { getShippingAddress } from '@/domain/deliveryAddresses';
+import { canBeCalled, getShippingAddress } from '@/domain/deliveryAddresses';
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { showAlert } from '@/platform/dialog';
@@ -134,7 +134,7 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
 
   const pay = async () => {
     // No order is taken without one.
-    if (!address?.telephone) {
+    if (!address || !canBeCalled(address)) {
       addressSheet.open();
       return;
     }

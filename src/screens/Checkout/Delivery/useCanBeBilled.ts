@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { CustomerAddress } from '@/domain/customer';
-import { getAddressFieldsValidation } from '@/domain/deliveryAddresses';
+import { canBeCalled } from '@/domain/deliveryAddresses';
 import { lookUpPostalCode } from '@/state/cache/cacheOperations';
 import type { AppDispatch } from '@/state/store';
 
@@ -20,6 +20,5 @@ export const useCanBeBilled = (address?: CustomerAddress): boolean => {
     );
   }, [dispatch, postcode]);
 
-  if (!address) return false;
-  return getAddressFieldsValidation(0, address, false).phone.valid && unknown !== postcode;
+  return address !== undefined && canBeCalled(address) && unknown !== postcode;
 };
