@@ -24,10 +24,10 @@ test('only a double tap that has changed the screen loses its second half', () =
   expect(touch(2000)).toBe(false);
   close();
   // Who taps three or four times in haste means the same with all of them.
-  expect([touch(2200), touch(2450), touch(2700), touch(3100)]).toEqual([true, true, true, false]);
+  expect([touch(2200), touch(2650), touch(3100), touch(3700)]).toEqual([true, true, true, false]);
 });
 
-test('a double tap removes one line of the bag, not the next as well', () => {
+test('a double tap, even a slow one, removes one line of the bag, not the next as well', () => {
   render(
     <Provider store={stateStore}>
       <View testID="app" onStartShouldSetResponderCapture={takeSecondHalf}>
@@ -35,9 +35,9 @@ test('a double tap removes one line of the bag, not the next as well', () => {
       </View>
     </Provider>,
   );
-  expect(touch(3000)).toBe(false);
+  expect(touch(5000)).toBe(false);
   fireEvent.press(screen.getByLabelText('Eliminar Bota'));
-  expect(touch(3200)).toBe(true);
+  expect(touch(5420)).toBe(true);
 });
 
 const Steps = () => {
@@ -55,8 +55,8 @@ test('three quick taps go one step on, where the next button takes the place of 
       <Steps />
     </View>,
   );
-  expect(touch(5000)).toBe(false);
-  fireEvent.press(screen.getByText('Paso 1'), { nativeEvent: { timestamp: 5050 } });
+  expect(touch(7000)).toBe(false);
+  fireEvent.press(screen.getByText('Paso 1'), { nativeEvent: { timestamp: 7050 } });
   expect(screen.getByText('Paso 2')).toBeOnTheScreen();
-  expect([touch(5240), touch(5480), touch(5900)]).toEqual([true, true, false]);
+  expect([touch(7240), touch(7680), touch(8300)]).toEqual([true, true, false]);
 });
