@@ -35,6 +35,8 @@ interface Checkout {
   /** The store in which she collects it; else it is sent to her first address. */
   pickupStore?: number;
   telephone?: string;
+  /** How long the delivery takes. */
+  estimate?: string;
   /** The bag has the purchase already. */
   isFilled?: boolean;
   /** What she chooses in the payment step. */
@@ -43,7 +45,15 @@ interface Checkout {
 
 /** Goes through the checkout's steps as its screens do, up to the summary. */
 export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> => {
-  const { sku = '41230645', qty = 1, pickupStore, telephone, isFilled, pay } = checkout;
+  const {
+    sku = '41230645',
+    qty = 1,
+    pickupStore,
+    telephone,
+    estimate = '',
+    isFilled,
+    pay,
+  } = checkout;
   if (!isFilled) await dispatch(addItemToCart({ item: { sku, qty } }));
   await dispatch(getCartItemsList());
 
@@ -59,7 +69,7 @@ export const checkOutForTests = async (checkout: Checkout = {}): Promise<void> =
 
   const goesTo = { ...orderAddress, telephone: telephone ?? orderAddress.telephone };
   const delivery: OrderDeliveryInfo = {
-    delivery_estimate: '',
+    delivery_estimate: estimate,
     delivery_method: pickupStore ? 'pickup' : 'standard_delivery',
     store_id: pickupStore ?? 29,
     shipping_fee: 0,

@@ -194,6 +194,8 @@ test('a cancelled payment that is tried again pays the same order, unless someth
   const before = countSent();
   await orderForTests('cancel');
   const { magentoOrderId } = order().orderCreated;
+  // Other days are told for the way to her.
+  await checkOutForTests({ isFilled: true, estimate: '2 a 4 días hábiles' });
   await orderForTests('cancel');
   expect(order().orderCreated).toMatchObject({ magentoOrderId });
   expect(countSent()).toBe(before + 1);

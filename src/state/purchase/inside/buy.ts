@@ -242,9 +242,12 @@ const isShownStill = (state: RootState, sent: KnownOrder): boolean =>
   JSON.stringify(selectPaymentParts(state).map(toPaymentDetail)) ===
     JSON.stringify(sent.document.payment_details);
 
+/** Another cart may have the same goods, and the shop may say by now that they take longer. */
+const PASSING = ['cart_id', 'delivery_estimate'];
+
 const isSame = (one: OrderDocument, other: OrderDocument): boolean => {
   const write = (document: OrderDocument) =>
-    JSON.stringify(document, (name, value) => (name === 'cart_id' ? undefined : value));
+    JSON.stringify(document, (name, value) => (PASSING.includes(name) ? undefined : value));
   return write(one) === write(other);
 };
 
