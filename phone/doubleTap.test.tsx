@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { CartItem } from '@/components/CartItem/CartItem';
 import { Button } from '@/components/kit/Button/Button';
-import { beginPlace, takeSecondHalf } from '@/platform/doubleTap';
+import { beginPlace, endTouch, takeSecondHalf } from '@/platform/doubleTap';
 import { openLayer } from '@/platform/layers';
 import { stateStore } from '@/state/store';
 
@@ -24,20 +24,25 @@ test('only a double tap that has changed the screen loses its second half', () =
   expect(touch(2000)).toBe(false);
   close();
   // Who taps three or four times in haste means the same with all of them.
-  expect([touch(2200), touch(2650), touch(3100), touch(3700)]).toEqual([true, true, true, false]);
+  expect([touch(2200), touch(2450), touch(2700), touch(3100)]).toEqual([true, true, true, false]);
 });
 
-test('a double tap, even a slow one, removes one line of the bag, not the next as well', () => {
+test('a double tap, even a slow one, removes one line of the bag; who goes on to the next removes that', () => {
   render(
     <Provider store={stateStore}>
-      <View testID="app" onStartShouldSetResponderCapture={takeSecondHalf}>
+      <View testID="app" onStartShouldSetResponderCapture={takeSecondHalf} onTouchEnd={endTouch}>
         <CartItem displayType="edit" name="Bota" image="" color="Café" size="25" price={100} />
       </View>
     </Provider>,
   );
-  expect(touch(5000)).toBe(false);
+  const letGo = (timestamp: number) =>
+    fireEvent(screen.getByTestId('app'), 'touchEnd', { nativeEvent: { timestamp } });
+  expect(touch(3000)).toBe(false);
+  letGo(3090);
   fireEvent.press(screen.getByLabelText('Eliminar Bota'));
-  expect(touch(5420)).toBe(true);
+  expect(touch(3420)).toBe(true);
+  letGo(3510);
+  expect(touch(3900)).toBe(false);
 });
 
 const Steps = () => {
@@ -55,8 +60,8 @@ test('three quick taps go one step on, where the next button takes the place of 
       <Steps />
     </View>,
   );
-  expect(touch(7000)).toBe(false);
-  fireEvent.press(screen.getByText('Paso 1'), { nativeEvent: { timestamp: 7050 } });
+  expect(touch(5000)).toBe(false);
+  fireEvent.press(screen.getByText('Paso 1'), { nativeEvent: { timestamp: 5050 } });
   expect(screen.getByText('Paso 2')).toBeOnTheScreen();
-  expect([touch(7240), touch(7680), touch(8300)]).toEqual([true, true, false]);
+  expect([touch(5240), touch(5480), touch(5900)]).toEqual([true, true, false]);
 });

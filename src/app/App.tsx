@@ -7,7 +7,7 @@ import { APPLE_MERCH_ID, STRIPE_PUBLISHABLE_KEY } from '@/config/buildSettings';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import app from '@/platform/appIdentity.json';
 import { CardPaymentProvider } from '@/platform/cardPayments';
-import { takeSecondHalf } from '@/platform/doubleTap';
+import { endTouch, takeSecondHalf } from '@/platform/doubleTap';
 import { SafeArea, SafeWindow } from '@/platform/safeArea';
 import { stateStore } from '@/state/store';
 import { Colors } from '@/theme/colors';
@@ -22,7 +22,11 @@ export const App = () => (
       merchantIdentifier={APPLE_MERCH_ID}
     >
       <SafeWindow>
-        <SafeArea onStartShouldSetResponderCapture={takeSecondHalf} style={styles.app}>
+        <SafeArea
+          onStartShouldSetResponderCapture={takeSecondHalf}
+          onTouchEnd={endTouch}
+          style={styles.app}
+        >
           <AppStatusBar />
           <MembershipNotice />
           <View style={styles.screens}>

@@ -23,3 +23,8 @@ export const takeSecondHalf = ({ nativeEvent }: GestureResponderEvent): boolean 
   if (!isSecondHalf) isElsewhere = false;
   return isSecondHalf;
 };
+
+/** A slow finger also rests longer: the pause between its taps counts, not how long it touches. */
+export const endTouch = ({ nativeEvent }: GestureResponderEvent): void => {
+  last.timestamp = nativeEvent.timestamp;
+};

@@ -39,3 +39,4 @@ export const beginPlace = (): void => {
 
 /** The shield has taken it. */
 export const takeSecondHalf = undefined;
+export const endTouch = undefined;
