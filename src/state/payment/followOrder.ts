@@ -96,6 +96,7 @@ const lookAfter =
       showToast({ type: 'info', text1: PAID_TWICE, visibilityTime: PAID_TWICE_MS });
     if (!isKnownOrder(known)) return end === 'open';
     if (end === 'registered') void dispatch(tellRegistered(known));
+    if (end === 'cleared') void dispatch(tellRegistered(known, 'está pagado'));
     if (end !== 'confirmed' && end !== 'failed') return end === 'open';
     void dispatch(confirmOrder(known, end === 'failed'));
     // Its page doesn't wait for the money.

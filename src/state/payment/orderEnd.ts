@@ -12,6 +12,8 @@ export type OrderEnd =
   | 'failed'
   /** She has left while the shop was at work: a toast tells her its number. */
   | 'registered'
+  /** She knows it, but not whether her payment went through: a toast tells her that it did. */
+  | 'cleared'
   /** She counts on it, or may do so, and reads that it wasn't paid. */
   | 'unpaid'
   /** It has made her a member, or keeps her one. */
@@ -38,7 +40,7 @@ export const findEnd = (sent: SentOrder, standing: OrderStanding): OrderEnd => {
       if (isKept) return standing.isPaid ? 'paid' : 'open';
       if (seen === 'accepted') return 'confirmed';
       if (!standing.isFinal || (isInDoubt && !standing.isPaid)) return 'open';
-      if (seen !== 'left') return 'over';
+      if (seen !== 'left') return isInDoubt ? 'cleared' : 'over';
       return standing.isNumberless ? 'open' : 'registered';
     case 'none':
       if (isInDoubt) return 'unpaid';

@@ -110,6 +110,18 @@ test('who left the payment of an earlier order reads which one wasn’t paid', a
   );
 });
 
+test('who doesn’t know whether she has paid an earlier order hears of it once it is paid', async () => {
+  const told = jest.spyOn(toastBoard, 'show').mockClear();
+  const { payment } = await openPayment();
+  dispatch(finishMercadoPagoFlow({}));
+  await payment;
+  dispatch(leaveCheckout());
+  await call(`POST /sandbox/orders/${row()?.magento_order_id}/payment`);
+  await dispatch(lookAfterOrders());
+  await until(() => told.mock.calls.length > 0);
+  expect(told.mock.lastCall?.[0].text1).toMatch(/^Tu pedido #\d+ está pagado$/);
+});
+
 test('an order that has ended while she looks at it takes no payment', async () => {
   await dispatch(fetchMyApartadosOrders());
   const orderId = row()?.magento_order_id ?? '';

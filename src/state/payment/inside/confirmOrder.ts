@@ -51,7 +51,7 @@ export const confirmOrder =
 
 /** By the number that she knows, if the shop gives it one soon. */
 export const tellRegistered =
-  ({ orderId }: KnownOrder): AppThunk<Promise<void>> =>
+  ({ orderId }: KnownOrder, news = 'ha sido registrado con éxito'): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const isSameSession = watchSession();
     const end = Date.now() + NUMBER_MS;
@@ -61,7 +61,7 @@ export const tellRegistered =
     const isOld = known?.status === 'FAILED' || isOrderShown(getState(), orderId);
     if (!isSameSession() || isOld) return;
     const name = known?.p_order_id ? `Tu pedido #${known.p_order_id}` : 'Tu pedido';
-    showToastSuccess(`${name} ha sido registrado con éxito`);
+    showToastSuccess(`${name} ${news}`);
   };
 
 /** Its confirmation takes the place of whatever is open. */
