@@ -25,7 +25,7 @@ export interface ShoppingListState {
   notFoundInStoreItems: ShoppingListItem[];
   /** Prepared, and waiting for the list that they are to be saved in. */
   itemsToSaveInList: ShoppingListItemInput[];
-  /** Where she has saved something last. */
+  /** The one that she has made or saved something in last. */
   lastListId: ShoppingListId | null;
 }
 

@@ -45,6 +45,8 @@ test('lists are created, filled, combined and deleted', async () => {
   expect(names()).toEqual(['Pedido de Lupita 9', 'Para mamá 0']);
   const [first, second] = slice().shoppingLists;
   if (!first || !second) throw new Error('Lists are missing');
+  // There goes what she adds next.
+  expect(slice().lastListId).toBe(second.id);
 
   await open();
   const [one, two, three] = items().map(({ sku }) => String(sku));

@@ -99,7 +99,9 @@ export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
     done: () => async (dispatch, getState) => {
       dispatch(slice.creatingShoppingListSuccess());
       await dispatch(fetchShoppingLists());
-      const [, ...twins] = getState().shoppingList.shoppingLists.filter(isNew);
+      const [created, ...twins] = getState().shoppingList.shoppingLists.filter(isNew);
+      // What she adds next belongs there.
+      if (created) dispatch(slice.savedToList(created.id));
       for (const { id } of twins.filter(({ items_qty }) => items_qty === 0)) {
         dispatch(slice.removeShoppingList(id));
         void deleteShoppingLists(id).catch(() => {});
