@@ -172,6 +172,12 @@ onAndroid('the back key goes back a step, and asks before it takes what she has 
   answer('Quedarme');
   expect(read()).toHaveLength(2);
   pressBack();
+  // What she sent has led on meanwhile.
+  act(() => navigationRef.current?.dispatch(StackActions.push('BottomTabNavigator')));
+  answer('Salir');
+  expect(read()).toHaveLength(3);
+  act(() => navigationRef.current?.goBack());
+  pressBack();
   answer('Salir');
   expect(read()).toHaveLength(1);
 });

@@ -94,6 +94,7 @@ export const useHeldPage = (isHeldNow: boolean, onStepBack?: () => void): void =
     if (onStepBack) return onStepBack();
     // Whichever was held first: a step back loses nothing.
     if ([...holds].some((hold) => hold.page === page && hold.hasStepBelow)) return false;
-    askToLeave(() => navigation?.goBack());
+    // What was on its way may have gone, and led on, while she read the question.
+    askToLeave(() => navigation?.isFocused() && navigation.goBack());
   });
 };
