@@ -57,6 +57,9 @@ test('whose account has no e-mail address gives one in the checkout, and goes on
   fireEvent.changeText(screen.getByLabelText('Ingresar código'), sent.code);
   await screen.findByTestId('add-address-button');
   expect(screen.queryByText(/correo electrónico es inválido/)).toBeNull();
+  const button = { name: 'Continuar con esta dirección', disabled: false };
+  await userEvent.press(await screen.findByRole('button', button));
+  await waitFor(() => expect(getState().order.customer?.email).toBe('nueva@corvessa.example'));
 });
 
 test.each([

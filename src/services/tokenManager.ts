@@ -114,7 +114,7 @@ const isDeviceOf = async (left: SessionToken | null): Promise<boolean> => {
   const stored = await readStoredToken();
   if (stored || !left?.isLogged) return isSameSignIn(stored, left);
   return getUserStateFromAsyncStorage().then(
-    (state) => Boolean(state?.customerData?.email),
+    (state) => Boolean(state?.customerData?.id),
     () => true,
   );
 };

@@ -28,6 +28,7 @@ import { leaveCheckout, openCheckout } from '@/state/purchase/checkoutVisit';
 import {
   explainEmptyBag,
   setOrderCartInfo,
+  setOrderCustomer,
   setOrderDeliveryInfo,
 } from '@/state/purchase/orderOperations';
 import type { AppDispatch } from '@/state/store';
@@ -119,6 +120,8 @@ export const CheckoutFlowScreen = ({
 
   const finishDelivery = () => {
     void dispatch(keepPayment());
+    // She may have given another e-mail address just now.
+    void dispatch(setOrderCustomer());
     void dispatch(setOrderCartInfo());
     void dispatch(setOrderDeliveryInfo());
     setReset(false);
