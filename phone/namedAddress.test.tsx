@@ -34,18 +34,29 @@ test.each([
   await waitFor(() => expect(screen.getByLabelText(/Calle/).props.editable).not.toBe(false));
 });
 
-test('whose telephone number lacks digits is asked for it before she pays, not refused after', async () => {
+test.each([
+  [
+    'whose telephone number lacks digits is asked for it before she pays, not refused after',
+    { telephone: '55123456' },
+    'Continuar con pago',
+  ],
+  [
+    'whose postal code doesn’t exist any more can change it where she reads so',
+    { postcode: '99999' },
+    'Cambiar dirección',
+  ],
+])('%s', async (_, fault, label) => {
   const { dispatch, getState } = stateStore;
   await signInForTests();
   expect(await dispatch(bagAlone(plan))).toBe(true);
   const [home] = getState().user.customerData.addresses ?? [];
   if (!home) throw new Error('She has no address');
-  dispatch(userUpdateAddresses([{ ...home, telephone: '55123456' }]));
+  dispatch(userUpdateAddresses([{ ...home, ...fault }]));
   render(
     <Provider store={stateStore}>
       <NavigationContainer>{subscription}</NavigationContainer>
     </Provider>,
   );
-  await press('Continuar con pago');
+  await press(label);
   await screen.findByDisplayValue('Donceles');
 });

@@ -179,6 +179,10 @@ export const MembershipPayment = ({
             onPress={() => void prepare()}
           />
         )}
+        {/* Her postal code may not exist any more. */}
+        {!isPrinted && address && (
+          <LinkButton label="Cambiar dirección" onPress={() => showSheet('address')} />
+        )}
         {!address && (
           <Message
             title="Nos falta tu dirección"
@@ -190,12 +194,12 @@ export const MembershipPayment = ({
         {another}
         <AddressSheet
           isVisible={sheet === 'address'}
-          address={isUndelivered ? address : undefined}
+          address={address}
           isOnlyNamed={!isPrinted}
           onSave={() => void prepare()}
           onClose={() => closeSheet('address')}
         >
-          {isUndelivered && alsoInProfile}
+          {address && alsoInProfile}
         </AddressSheet>
       </Screen>
     );

@@ -213,6 +213,10 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
           Para registrar tu compra necesitamos una dirección tuya.
         </Text>
       )}
+      {/* Her postal code may not exist any more. */}
+      {address && !isReady && !isBusy && (
+        <LinkButton label="Cambiar dirección" onPress={addressSheet.open} />
+      )}
       <Text category="b4" role="heading">
         Selecciona el medio de pago
       </Text>
