@@ -77,7 +77,8 @@ export const getAddressFieldsValidation = (
   };
 };
 
-const isWholeNumber = (phone = '') => phone.length >= (phoneLengthValidation.minLength?.value ?? 0);
+const isWholeNumber = (phone?: string | null) =>
+  (phone?.length ?? 0) >= (phoneLengthValidation.minLength?.value ?? 0);
 
 /** No order is taken from whom nobody can call. What was noted down years ago may lack digits. */
 export const canBeCalled = ({ telephone }: CustomerAddress): boolean => isWholeNumber(telephone);
