@@ -45,6 +45,8 @@ const texts = {
       title: 'Tu cuenta de soci@ ha sido creada',
       body: [
         'Una vez que realices tu pago, recibirás un correo electrónico para comenzar a utilizar tu número de soci@ y contraseña para ingresar a todos nuestros canales de venta.',
+        // What she joined for may lie in her bag.
+        'Tus precios de soci@ empiezan cuando se refleje tu pago.',
       ],
     },
   },
