@@ -38,11 +38,22 @@ test.each<[PurchaseKind, Seen, OrderStanding, OrderEnd]>([
   // A voucher that no till has taken yet.
   ['membership', 'accepted', registered, 'open'],
   ['membership', 'told', registered, 'open'],
-  ['membership', 'told', paid, 'paid'],
+  ['membership', 'told', paid, 'over'],
   ['membership', 'told', expired, 'over'],
-  ['renewal', 'left', paid, 'paid'],
+  ['renewal', 'left', paid, 'over'],
   ['renewal', 'accepted', none, 'unpaid'],
 ])('a %s that she has seen %s', (kind, seen, standing, end) => {
   const known = seen === 'complete' ? { isComplete: true } : { seen };
   expect(findEnd({ ...order, kind, ...known }, standing)).toBe(end);
 });
+
+test.each<PurchaseKind>(['bag', 'renewal'])(
+  'who may have paid a %s on a page that she left hears of it once the shop has the money',
+  (kind) => {
+    const left: KnownOrder = { ...order, kind, seen: 'told', isInDoubt: true };
+    expect([registered, paid].map((standing) => findEnd(left, standing))).toEqual([
+      'open',
+      'cleared',
+    ]);
+  },
+);

@@ -16,8 +16,6 @@ export type OrderEnd =
   | 'cleared'
   /** She counts on it, or may do so, and reads that it wasn't paid. */
   | 'unpaid'
-  /** It has made her a member, or keeps her one. */
-  | 'paid'
   /** It is paid, though another order has taken its place: she reads that she has both. */
   | 'twice'
   /** There is nothing to tell. */
@@ -37,7 +35,8 @@ export const findEnd = (sent: SentOrder, standing: OrderStanding): OrderEnd => {
       }
       if (!seen) return 'confirmed';
       // Its page doesn't wait for the money, which may come from a till weeks later.
-      if (isKept) return standing.isPaid ? 'paid' : 'open';
+      if (isKept && !standing.isPaid) return 'open';
+      if (isKept) return isInDoubt ? 'cleared' : 'over';
       if (seen === 'accepted') return 'confirmed';
       if (!standing.isFinal || (isInDoubt && !standing.isPaid)) return 'open';
       if (seen !== 'left') return isInDoubt ? 'cleared' : 'over';

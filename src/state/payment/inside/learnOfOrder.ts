@@ -48,10 +48,10 @@ export const learnOfOrder =
         // It is tried again. Her confirmation needn't wait for that.
         return end === 'confirmed' ? end : 'open';
       }
-      const isJoined = end === 'paid' || (end === 'twice' && isMembership(last));
+      const isPaid = standing.how === 'placed' && standing.isPaid;
+      const isJoined = isPaid && isMembership(last) && isOver(end);
       if (isJoined && !(await dispatch(becomeMember()))) return 'open';
       // Ordered on another phone, it may have been her membership as well: only the shop can tell.
-      const isPaid = standing.how === 'placed' && standing.isPaid;
       if (isPaid && !last.document.order) void dispatch(becomeMember());
       if (isOver(end)) await orders.forget(last);
       // What made room for it may have waited for its cart to be put away.
