@@ -54,8 +54,8 @@ const addShoe = async () => {
   await dispatch(getCartItemsList());
 };
 
-test('shoes that she adds on another phone while she pays aren’t a part of her package', async () => {
-  await signInForTests('cliente@corvessa.example', 'cliente123');
+/** Printed catalogs, with which she joins. */
+const openPackage = async () => {
   await dispatch(fetchCatalogs());
   const chosen = getState().catalogOnboarding.catalogs.find(({ type }) => type === 'IMPRESO');
   if (chosen) dispatch(setSelectedCatalog(chosen));
@@ -65,6 +65,19 @@ test('shoes that she adds on another phone while she pays aren’t a part of her
       {...{ kind: 'membership', title: '', label: '', fullName: '', phone, onReturn() {} }}
     />,
   );
+};
+
+test('whose postal code doesn’t exist any more can change it before she joins', async () => {
+  await signInForTests('cliente@corvessa.example', 'cliente123');
+  await failNext('/v1/addresses', { status: 404 });
+  await openPackage();
+  await press('Cambiar dirección');
+  await screen.findByDisplayValue('44100');
+});
+
+test('shoes that she adds on another phone while she pays aren’t a part of her package', async () => {
+  await signInForTests('cliente@corvessa.example', 'cliente123');
+  await openPackage();
   await see('Total a pagar ahora');
   act(() => void dispatch(creatingOrder()));
   // It would go to the old one.

@@ -172,16 +172,16 @@ export const MembershipPayment = ({
           />
         )}
         {!isUndelivered && address && (
-          <Message
-            title="No pudimos preparar tu compra"
-            text="Aún no se realizó ningún cobro."
-            action="Intentar de nuevo"
-            onPress={() => void prepare()}
-          />
-        )}
-        {/* Her postal code may not exist any more. */}
-        {!isPrinted && address && (
-          <LinkButton label="Cambiar dirección" onPress={() => showSheet('address')} />
+          <>
+            <Message
+              title="No pudimos preparar tu compra"
+              text="Aún no se realizó ningún cobro."
+              action="Intentar de nuevo"
+              onPress={() => void prepare()}
+            />
+            {/* Her postal code may not exist any more. */}
+            <LinkButton label="Cambiar dirección" onPress={() => showSheet('address')} />
+          </>
         )}
         {!address && (
           <Message
