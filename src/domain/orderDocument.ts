@@ -1,4 +1,4 @@
-import type { OrderAddress } from './addresses';
+import { NO_SURNAME, type OrderAddress } from './addresses';
 import { findCustomAttribute } from './attributes';
 import type { UsedBalanceEntry } from './balances';
 import type { Cart, CartId, CartLine, CartPromotion, CartTotalsLine } from './cart';
@@ -85,7 +85,7 @@ export const toOrderCustomer = (customer: Partial<CustomerData>): OrderCustomer 
   internal_id: customer.id,
   email: customer.email,
   firstname: customer.firstname,
-  lastname: customer.lastname,
+  lastname: customer.lastname || NO_SURNAME,
 });
 
 export const toOrderItems = ({ items, totals }: Cart): OrderItem[] =>

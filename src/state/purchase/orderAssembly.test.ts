@@ -32,16 +32,17 @@ beforeEach(async () => {
 });
 
 test('a buyer without a name is asked for again', async () => {
-  const { firstname, ...nameless } = getState().user.customerData;
+  const { firstname, lastname, ...nameless } = getState().user.customerData;
   dispatch(userUpdateCustomerData(nameless));
   await failNext('/v1/customers/me');
   await dispatch(setOrderCustomer());
-  expect(order().customer).toMatchObject({ customer_id: '100001', firstname: undefined });
+  // Without a surname the shop may take no order.
+  expect(order().customer).toMatchObject({ firstname: undefined, lastname: '-' });
   expect(mockToast).toHaveBeenCalledWith({
     text1: 'Hubo un problema al actualizar la información',
   });
   await dispatch(setOrderCustomer());
-  expect(order().customer).toMatchObject({ firstname, internal_id: 10001 });
+  expect(order().customer).toMatchObject({ firstname, lastname, internal_id: 10001 });
 });
 
 test('the credit line’s fee is listed once and paid on credit', async () => {
