@@ -39,7 +39,7 @@ test('a double tap, even a slow one, removes one line of the bag; who goes on to
     fireEvent(screen.getByTestId('app'), 'touchEnd', { nativeEvent: { timestamp } });
   expect(touch(3000)).toBe(false);
   letGo(3090);
-  fireEvent.press(screen.getByLabelText('Eliminar Bota'));
+  fireEvent.press(screen.getByLabelText('Eliminar Bota, talla 25'));
   expect(touch(3420)).toBe(true);
   letGo(3510);
   expect(touch(3900)).toBe(false);

@@ -124,7 +124,7 @@ export const CartItem = ({
         {(isInBag || (isCustom && displayDelete)) && (
           <Touchable
             role="button"
-            aria-label={`Eliminar ${name}`}
+            aria-label={`Eliminar ${name}${size ? `, talla ${size}` : ''}`}
             testID="deleteCartItemButtonID"
             style={styles.delete}
             onPress={remove}
