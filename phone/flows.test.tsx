@@ -27,6 +27,7 @@ import {
   isHeldAbove,
   isSheetHeld,
   leaveForShop,
+  leavePage,
   useHeldPage,
 } from '@/utils/useHeldPage';
 import { press, see, type } from './app';
@@ -180,6 +181,16 @@ onAndroid('the back key goes back a step, and asks before it takes what she has 
   pressBack();
   answer('Salir');
   expect(read()).toHaveLength(1);
+});
+
+test('the page’s own way back doesn’t close what has opened since it asked her', () => {
+  open(['Login']);
+  act(() => fillIn(true));
+  const page = navigationRef.current?.getCurrentRoute()?.key ?? '';
+  leavePage(page, () => navigationRef.current?.goBack());
+  act(() => navigationRef.current?.dispatch(StackActions.push('BottomTabNavigator')));
+  answer('Salir');
+  expect(read()).toHaveLength(3);
 });
 
 test('no message takes her unasked from where she enters the code that is sent to her', () => {

@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useEffect } from 'react';
 import { isIos } from '@/config/constants';
 import { showAlert } from '@/platform/dialog';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef, watchScreen } from '@/routes/navigationRef';
 import { useBackKey } from './useBackKey';
 
 interface Hold {
@@ -64,9 +64,17 @@ export const askToLeave = (leave: () => void, message = NOT_SENT): void =>
 export const leaveForShop = (open: () => void): void =>
   isHeldAbove(0) ? askToLeave(open) : open();
 
+/** What was on its way may have gone, and led on, while she read the question. */
+const askToClosePage = (close: () => void): void => {
+  const isStillOpen = watchScreen();
+  askToLeave(() => isStillOpen() && close());
+};
+
 /** The page's own way back, which asks as the back key does. Only what is filled in can be lost, not a step. */
 export const leavePage = (page: string, leave: () => void): void =>
-  [...holds].some((hold) => hold.page === page && !hold.hasStepBelow) ? askToLeave(leave) : leave();
+  [...holds].some((hold) => hold.page === page && !hold.hasStepBelow)
+    ? askToClosePage(leave)
+    : leave();
 
 /**
  * While it is held, an iPhone's swipe doesn't take the page away, and a message that would asks first. So
@@ -94,7 +102,6 @@ export const useHeldPage = (isHeldNow: boolean, onStepBack?: () => void): void =
     if (onStepBack) return onStepBack();
     // Whichever was held first: a step back loses nothing.
     if ([...holds].some((hold) => hold.page === page && hold.hasStepBelow)) return false;
-    // What was on its way may have gone, and led on, while she read the question.
-    askToLeave(() => navigation?.isFocused() && navigation.goBack());
+    askToClosePage(() => navigation?.goBack());
   });
 };
