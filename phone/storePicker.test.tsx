@@ -50,16 +50,6 @@ test('home asks for another store once hers has closed', () => {
   screen.getByText('Seleccionar una tienda');
 });
 
-test('a store that has closed is hers no more, so that not everything seems to be sold out', async () => {
-  stateStore.dispatch(setSelectedStore(999));
-  render(
-    <Provider store={stateStore}>
-      <StoreSelect />
-    </Provider>,
-  );
-  await waitFor(() => expect(stateStore.getState().user.selectedStore).toBeUndefined());
-});
-
 test('where the app knows her position already, a list that opens has the near ones first', async () => {
   const far = { ...open, id: 1, name: 'Acapulco', lat: 16.85, lng: -99.9 };
   stateStore.dispatch(getStoresSuccess([far, open]));
@@ -71,4 +61,14 @@ test('where the app knows her position already, a list that opens has the near o
   );
   const shown = await screen.findAllByText(/^(Acapulco|Tacubaya)$/);
   expect(shown.map(({ props }) => props.children)).toEqual(['Tacubaya', 'Acapulco']);
+});
+
+test('a store that has closed is hers no more, so that not everything seems to be sold out', async () => {
+  stateStore.dispatch(setSelectedStore(999));
+  render(
+    <Provider store={stateStore}>
+      <StoreSelect />
+    </Provider>,
+  );
+  await waitFor(() => expect(stateStore.getState().user.selectedStore).toBeUndefined());
 });
