@@ -21,7 +21,7 @@ import {
   selectLastListId,
   selectShoppingListState,
 } from '@/state/shoppingList/shoppingListSelectors';
-import { savedToList, setMultipleItems } from '@/state/shoppingList/shoppingListSlice';
+import { setMultipleItems, usedList } from '@/state/shoppingList/shoppingListSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { sheetBody } from '@/theme/sheetPadding';
@@ -100,7 +100,7 @@ const Lists = ({ item, onClose, saveBatch }: ListsProps) => {
   const save = () => {
     if (!chosen) return;
     const { id, name } = chosen;
-    dispatch(savedToList(id));
+    dispatch(usedList(id));
     if (item) void dispatch(addItemToShoppingList(id, name, item));
     else if (isBatchWaiting) void saveBatch(id, name);
     onClose();

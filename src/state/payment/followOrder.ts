@@ -20,7 +20,7 @@ import { watchSession } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { findMoment } from './inside/confirmationMoment';
-import { confirmOrder, tellRegistered } from './inside/confirmOrder';
+import { announceOrder, confirmOrder } from './inside/confirmOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
 import { closePageOf, readWebAnswer } from './inside/providerPages';
 import { keepSurplus } from './inside/surplus';
@@ -95,8 +95,8 @@ const lookAfter =
     if (end === 'twice')
       showToast({ type: 'info', text1: PAID_TWICE, visibilityTime: PAID_TWICE_MS });
     if (!isKnownOrder(known)) return end === 'open';
-    if (end === 'registered') void dispatch(tellRegistered(known));
-    if (end === 'cleared') void dispatch(tellRegistered(known, 'está pagado'));
+    if (end === 'registered') void dispatch(announceOrder(known));
+    if (end === 'cleared') void dispatch(announceOrder(known, 'está pagado'));
     if (end !== 'confirmed' && end !== 'failed') return end === 'open';
     void dispatch(confirmOrder(known, end === 'failed'));
     // Its page doesn't wait for the money.

@@ -101,7 +101,7 @@ export const addShoppingList = (name: string): AppThunk<Promise<Outcome>> => {
       await dispatch(fetchShoppingLists());
       const [created, ...twins] = getState().shoppingList.shoppingLists.filter(isNew);
       // What she adds next belongs there.
-      if (created) dispatch(slice.savedToList(created.id));
+      if (created) dispatch(slice.usedList(created.id));
       for (const { id } of twins.filter(({ items_qty }) => items_qty === 0)) {
         dispatch(slice.removeShoppingList(id));
         void deleteShoppingLists(id).catch(() => {});

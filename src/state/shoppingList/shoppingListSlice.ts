@@ -106,7 +106,7 @@ const shoppingListSlice = createSlice({
     clearNotFoundInStoreItems: (state) => {
       state.notFoundInStoreItems = [];
     },
-    savedToList: (state, { payload }: PayloadAction<ShoppingListId>) => {
+    usedList: (state, { payload }: PayloadAction<ShoppingListId>) => {
       state.lastListId = payload;
     },
     shoppingListClear: ({ lastListId }) => ({ ...shoppingListInitialState, lastListId }),
@@ -147,7 +147,7 @@ export const {
   updateNotFoundInStoreItems,
   updateNotFoundInStoreItemQty,
   clearNotFoundInStoreItems,
-  savedToList,
+  usedList,
   shoppingListClear,
 } = shoppingListSlice.actions;
 export const shoppingListReducer = shoppingListSlice.reducer;

@@ -39,7 +39,7 @@ export const confirmOrder =
         if (moment === 'paying') await dispatch(closePageOf(orderId));
         else if (!isTold) {
           isTold = true;
-          void dispatch(tellRegistered(sent));
+          void dispatch(announceOrder(sent));
         }
         await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
       }
@@ -50,7 +50,7 @@ export const confirmOrder =
   };
 
 /** By the number that she knows, if the shop gives it one soon. */
-export const tellRegistered =
+export const announceOrder =
   ({ orderId }: KnownOrder, news = 'ha sido registrado con éxito'): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const isSameSession = watchSession();
