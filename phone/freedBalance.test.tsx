@@ -90,7 +90,7 @@ test('a balance that an unpaid order holds is not just missing beside her credit
   await screen.findByText(HELD);
   profile.unmount();
 
-  await orders.update(order, { isComplete: true });
+  await orders.update(order, { stage: 'awaited' });
   render(page);
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   screen.getByText('Usar mi crédito');

@@ -27,6 +27,7 @@ import {
   wishForBalances,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { selectCheckoutType } from '@/state/checkoutStores/checkoutStoresSelectors';
+import { isStanding } from '@/state/order/orderCourse';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -213,9 +214,9 @@ export const findHeldFunds =
   async (_dispatch, getState) => {
     const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
     const isHeld = orders.some(
-      ({ isComplete, document }) =>
-        !isComplete &&
-        document.payment_details?.some(({ payment_method }) => payment_method === FUNDS[name]),
+      (sent) =>
+        !isStanding(sent) &&
+        sent.document.payment_details?.some(({ payment_method }) => payment_method === FUNDS[name]),
     );
     return isHeld ? `Tu pedido por pagar usa tu ${name}. Lo encuentras en Mis pedidos.` : undefined;
   };

@@ -5,13 +5,8 @@ import { selectCart } from '@/state/cart/cartSelectors';
 import { noteLeftPurchase, readGoodsAside, readLeftPurchase } from '@/state/cart/leftPurchase';
 import { forgetKeptCoupon, readKeptCoupon } from '@/state/cart/linkedCoupon';
 import { turnOf } from '@/state/operations';
-import {
-  goodsOf,
-  isAwaitingShop,
-  isOfCart,
-  type SentOrder,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+import type { SentOrder } from '@/state/order/orderCourse';
+import { goodsOf, isAwaitingShop, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { writeNote } from '@/utils/customerNotes';

@@ -8,7 +8,8 @@ import {
   selectDeliverySelected,
   selectSchedulesSelected,
 } from '@/state/checkoutStores/checkoutStoresSelectors';
-import { type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { isStanding, type SentOrder } from '@/state/order/orderCourse';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 
@@ -64,7 +65,7 @@ export const addHeldStock =
 const findUnpaidOrders = (): AppThunk<Promise<SentOrder[]>> => async (_, getState) => {
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
   const sent = await orders.findOfBag(selectCart(getState()).id);
-  return sent.filter(({ isComplete }) => !isComplete);
+  return sent.filter((one) => !isStanding(one));
 };
 
 /** She pays one of them, so the one that holds most counts. */

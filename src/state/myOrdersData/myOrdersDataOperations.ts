@@ -7,7 +7,6 @@ import type {
   OrderKind,
 } from '@/domain/orderHistory';
 import { isHandedOver } from '@/domain/orderProgress';
-import { isApproved } from '@/domain/payment';
 import {
   getContestDetails,
   getMyHistoricOrderById,
@@ -33,7 +32,7 @@ const NOT_LOADED = 'No se pudo completar la petición';
 /** A provider may have taken her money minutes before the shop's own orders say so. */
 export const knowPayments = async (customerId: CustomerNumber) => {
   const sent = await sentOrdersOf(customerId).read();
-  const paid = sent.filter(({ paymentStatus }) => isApproved(paymentStatus));
+  const paid = sent.filter(({ stage }) => stage === 'paid');
   return <Order extends Pick<OrderDetails, 'status'>>(
     order: Order,
     id: OrderHistoryEntry['magento_order_id'],

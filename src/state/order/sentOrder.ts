@@ -1,98 +1,26 @@
 import { SEMESTRALIDAD_ITEM_ID } from '@/config/constants';
 import type { CartId } from '@/domain/cart';
 import type { CustomerNumber } from '@/domain/customer';
-import type { OrderDocument, OrderItem } from '@/domain/orderDocument';
-import type { OrderDetails } from '@/domain/orderHistory';
+import type { OrderItem } from '@/domain/orderDocument';
 import { isGatewayPayment } from '@/domain/payment';
 import type { Piece } from '@/domain/pieces';
-import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
-import type { CartState } from '@/state/cart/cartInitialState';
-import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
+import { isMembership } from '@/domain/purchaseKinds';
 import { turnOf } from '@/state/operations';
 import { readNotes, writeNote } from '@/utils/customerNotes';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 import { getServerTime } from '@/utils/serverClock';
 import { forgetData, getData, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import {
+  type Heard,
+  hear,
+  isKnownOrder,
+  isStanding,
+  type KnownOrder,
+  type News,
+  type SentOrder,
+} from './orderCourse';
 import type { OrderId } from './orderInitialState';
-
-/**
- * An order on its way. The device remembers each until there is nothing more to hear of it. So neither
- * a lost answer nor a restart makes two orders of one.
- */
-export interface SentOrder {
-  /** Tells it from the others, also before the shop has given it an id. */
-  key: string;
-  kind: PurchaseKind;
-  customerId: CustomerNumber;
-  document: OrderDocument;
-  /** Of an order from her history, whose document names no more than its payment. */
-  products?: string[];
-  /** What such an order is for, in words. */
-  name?: string;
-  storeId?: OrderDetails['store_id'];
-  /** Seconds since 1970, by the backend's clock. */
-  sentAt: number;
-  /** Absent while no answer has told it. */
-  orderId?: OrderId;
-  /** Nothing more is needed from her: it is paid, or will be in a store. */
-  isComplete?: boolean;
-  /** What the payment's provider said last. */
-  paymentStatus?: string;
-  /** The card payment in review of which nobody could say yet whether it is a voucher. */
-  unnamedIntent?: string;
-  /**
-   * What its confirmation has told her: that the shop has it and is at work, which page she may have
-   * left since, or how that ended.
-   */
-  seen?: 'accepted' | 'left' | 'told';
-  /** What came into its bag afterwards. The shop puts the whole bag away: these belong to the next one. */
-  surplus?: Piece[];
-  /** Which of its goods have been in the bag since they were paid. What she took out and put back is new. */
-  kept?: Piece[];
-  report?: PurchaseReport;
-  /** The shop has registered it, and all that follows from that is done. */
-  isRegistered?: boolean;
-  /**
-   * A provider's page was opened for it that hasn't answered, so she may have paid. False once that is
-   * cleared up; absent if it never was at a provider.
-   */
-  isInDoubt?: boolean;
-  /** The shop has refused to begin its payment: paying it again is her choice. */
-  isRefused?: boolean;
-  /** Another order of the same purchase stands. */
-  replacedBy?: OrderId;
-  /** An order for something else stands that had the same cart: what came into that was bought. */
-  cartTakenBy?: OrderId;
-  /** Its cart was still open when she came back without having paid. */
-  isCartOpen?: boolean;
-  /** The cart that has its goods, since its own was put away and she hadn't paid. */
-  nextCartId?: CartId;
-  /**
-   * Goods that her bag lacks: the order itself holds the last ones, or they made room for a purchase that is
-   * bought alone. They follow when it fails.
-   */
-  missing?: Piece[];
-  /** She has read that it holds her balance or credit, and made another order. */
-  isHoldKnown?: boolean;
-  choices?: OrderChoices;
-}
-
-/** What was known while she bought, and can't be told afterwards. */
-export interface PurchaseReport {
-  cartInfo: CartState['analytics']['cartInfo'];
-  /** Names her to the fit-advice service. */
-  adviceSession: string;
-}
-
-/** What was chosen in the bag's checkout; the confirmation shows it. */
-export interface OrderChoices
-  extends Pick<CheckoutStoresState, 'checkoutType' | 'deliverySelected' | 'scheduleSelected'> {
-  usePayOnStore: boolean;
-}
-
-export type KnownOrder = SentOrder & { orderId: OrderId };
-export const isKnownOrder = (sent: SentOrder): sent is KnownOrder => sent.orderId !== undefined;
 
 /** What is older would pass for this year's renewal. */
 const KEPT_SECONDS = 31 * 24 * 60 * 60;
@@ -143,8 +71,9 @@ const productsOf = (purchase: Purchase): string[] =>
   purchase.products ?? goodsOf(purchase).map(({ product_id }) => product_id);
 
 /** Of an order that is sent now. */
-export const beginRecord = (): Pick<SentOrder, 'key' | 'sentAt'> => ({
+export const beginRecord = (): Pick<SentOrder, 'key' | 'stage' | 'sentAt'> => ({
   key: `${Date.now()} ${Math.random()}`,
+  stage: 'sent',
   sentAt: Math.floor(getServerTime() / 1000),
 });
 
@@ -165,9 +94,7 @@ const withoutPerson = (orders: SentOrder[]): string =>
 
 const parse = (text: string | null | undefined): SentOrder[] => {
   try {
-    const orders: unknown = JSON.parse(text ?? '[]');
-    // Earlier versions kept one a cart, without a key.
-    return Array.isArray(orders) ? orders.map((sent) => ({ key: `${cartOf(sent)}`, ...sent })) : [];
+    return JSON.parse(text ?? '[]');
   } catch {
     // Whatever stands there is none of them.
     return [];
@@ -224,11 +151,23 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
     /** Changes what is named. Whatever else others have learned of it meanwhile stays. */
     update: (sent: SentOrder, fields: Partial<SentOrder>) =>
       change((orders) => orders.map((one) => (isSame(one, sent) ? { ...one, ...fields } : one))),
+    /** Writes down what is heard of it. Answers nothing when it isn't on record any more. */
+    hear: async (sent: SentOrder, news: News): Promise<Heard | undefined> => {
+      let heard: Heard | undefined;
+      await change((orders) =>
+        orders.map((one) => {
+          if (!isSame(one, sent)) return one;
+          heard = hear(one, news);
+          return heard.sent;
+        }),
+      );
+      return heard;
+    },
     /** Goods have come into another bag. She may still pay an earlier order of them: then they leave it. */
     moveGoods: (goods: Piece[], nextCartId: CartId) =>
       change((orders) =>
         orders.map((one) =>
-          !one.isComplete &&
+          !isStanding(one) &&
           !isOfCart(one, nextCartId) &&
           goodsOf(one).some(({ sku }) => goods.some((piece) => piece.sku === sku))
             ? { ...one, nextCartId }
@@ -260,4 +199,4 @@ export const findGatewayPayment = ({ document }: SentOrder) =>
 
 /** Nothing more is needed from her: the shop is about to register it, and to put its bag away. */
 export const isAwaitingShop = (sent: SentOrder): boolean =>
-  !sent.isRegistered && (sent.isComplete || !findGatewayPayment(sent));
+  !sent.isRegistered && (isStanding(sent) || !findGatewayPayment(sent));

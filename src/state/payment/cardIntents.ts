@@ -1,6 +1,6 @@
 import { IN_REVIEW } from '@/domain/payment';
 import { getDetailStripe, paymentsService } from '@/services/paymentsService';
-import type { SentOrder } from '@/state/order/sentOrder';
+import type { SentOrder } from '@/state/order/orderCourse';
 
 // Each payment that the card sheet begins takes money once; two of them take it twice.
 

@@ -1,8 +1,8 @@
-import { isApproved } from '@/domain/payment';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { selectCart } from '@/state/cart/cartSelectors';
+import type { SentOrder } from '@/state/order/orderCourse';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
-import { isOfCart, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { followOrder } from './followOrder';
@@ -34,7 +34,7 @@ const confirmBought =
       if (isShown()) return true;
       // One that she has seen confirmed was another purchase, unless the shop has yet to make her a member.
       const isAwaited =
-        isMembership(sent) && isApproved(sent.paymentStatus) && !selectUserIsSocia(getState());
+        isMembership(sent) && sent.stage === 'paid' && !selectUserIsSocia(getState());
       if (!pick(sent) || (sent.seen && !isAwaited) || sent.replacedBy !== undefined) continue;
       const standing = await findStanding(sent, orders, LOOKS);
       if (!orders.isHere()) return false;

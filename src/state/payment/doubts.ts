@@ -1,12 +1,6 @@
+import { isKnownOrder, type KnownOrder, type SentOrder } from '@/state/order/orderCourse';
 import type { OrderId } from '@/state/order/orderInitialState';
-import {
-  findGatewayPayment,
-  isKnownOrder,
-  type KnownOrder,
-  nameGoods,
-  type SentOrder,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+import { findGatewayPayment, nameGoods, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { formatPrice } from '@/utils/formatting';
@@ -44,7 +38,7 @@ export const settleDoubts =
     for (const sent of (await orders.read()).filter(isKnownOrder)) {
       if (!sent.isInDoubt || !pick(sent)) continue;
       const before = await findStanding(sent, orders);
-      if (isSettled(before)) return before;
+      if (isSettled(sent, before)) return before;
       if (before.how === 'none') continue;
       if (!orders.isHere() || !isWanted() || !(await saysUnpaid(sent))) {
         if (orders.isHere()) void dispatch(followOrder(sent));
@@ -53,7 +47,7 @@ export const settleDoubts =
       // Before another look, which may take long: she may have opened its page anew by then.
       await orders.update(sent, { isInDoubt: false });
       const after = await findStanding(sent, orders);
-      if (isSettled(after)) return after;
+      if (isSettled(sent, after)) return after;
       if (after.how === 'none') return { how: 'ended', sent };
     }
     return undefined;

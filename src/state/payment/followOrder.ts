@@ -4,27 +4,22 @@ import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
+import { isKnownOrder, placeBy, type SentOrder, stageOf } from '@/state/order/orderCourse';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import { orderStatusSuccess } from '@/state/order/orderSlice';
-import {
-  goodsOf,
-  isKnownOrder,
-  nameGoods,
-  type SentOrder,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+import { goodsOf, nameGoods, sentOrdersOf } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
+import { hearOfOrder } from './hearOfOrder';
 import { findMoment } from './inside/confirmationMoment';
 import { announceOrder, confirmOrder } from './inside/confirmOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
 import { closePageOf, readWebAnswer } from './inside/providerPages';
 import { keepSurplus } from './inside/surplus';
-import { letStand } from './letStand';
 import { findStanding, LOOKS } from './orderStanding';
 import { isOrderShown } from './showOrder';
 import { PAYMENT_FAILURES } from './takePayment';
@@ -186,10 +181,10 @@ export const followFromPage =
     if (!sent) return false;
     // A no leaves the doubt: she may have paid on the page before it was loaded anew.
     if (how === 'paid' || how === 'pending') {
-      await dispatch(letStand(sent, status));
+      await dispatch(hearOfOrder(sent, placeBy(sent, status)));
       await orders.update(sent, { isInDoubt: false });
       // What the provider says is enough to confirm it: nobody waits for the shop.
-      const told = { ...sent, isComplete: true, paymentStatus: status };
+      const told = { ...sent, stage: stageOf(status) };
       const confirmation = !sent.seen && dispatch(confirmOrder(told));
       if (findMoment(getState(), sent) === 'now') await confirmation;
     }

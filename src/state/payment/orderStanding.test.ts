@@ -1,6 +1,7 @@
 import { call } from '@sandbox/testCalls';
 import { failNext } from '@/services/signInForTests';
-import { cartOf, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import type { SentOrder } from '@/state/order/orderCourse';
+import { cartOf, sentOrdersOf } from '@/state/order/sentOrder';
 import { checkOutForTests, payOnPageForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';

@@ -1,6 +1,6 @@
 import type { OrderDetails } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
-import { Gateway, isApproved, isInReview } from '@/domain/payment';
+import { Gateway } from '@/domain/payment';
 import { getCartItems } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import {
@@ -9,31 +9,19 @@ import {
   getOrderStatus,
 } from '@/services/paymentsService';
 import {
-  cartOf,
-  findGatewayPayment,
+  isKnownOrder,
+  isStanding,
   type KnownOrder,
+  type OrderStanding,
   type SentOrder,
-  type SentOrders,
-} from '@/state/order/sentOrder';
+  stageOf,
+} from '@/state/order/orderCourse';
+import { cartOf, findGatewayPayment, type SentOrders } from '@/state/order/sentOrder';
 import { readSheetStatus } from './cardIntents';
 import { findLostOrder } from './inside/lostOrder';
 
 // A payment is proved by the provider's answer or by the order's details; a voucher by that answer or by
 // its address. A creation status, a closed cart, a reference or a named card prove neither.
-
-/** What became of an order that was sent. */
-export type OrderStanding =
-  /** There is none, or it has failed. `hasExpired`: it stood, and nobody paid it in time. */
-  | { how: 'none'; hasExpired?: boolean }
-  /** Nothing proves that it is paid. */
-  | { how: 'unpaid'; sent: KnownOrder }
-  /**
-   * Nothing more is needed from her. `isFinal`: the shop says so, not only a provider. `isPaid`: the shop
-   * has the money, which a till may take weeks later. `isNumberless`: the shop still works on it.
-   */
-  | { how: 'placed'; sent: KnownOrder; isFinal: boolean; isPaid?: boolean; isNumberless?: boolean }
-  /** Its answer was lost, and her orders can't be read now: nothing may be ordered in its place. */
-  | { how: 'unknown' };
 
 /** Enough for an order whose answer was lost just now. */
 export const LOOKS = 3;
@@ -44,25 +32,24 @@ export const findStanding = async (
   orders: SentOrders,
   looks = 1,
 ): Promise<OrderStanding> => {
-  let { orderId } = sent;
-  if (orderId === undefined) {
-    try {
-      orderId = await findLostOrder(sent, orders, looks);
-    } catch {
-      return { how: 'unknown' };
-    }
+  if (isKnownOrder(sent)) return readStanding(await askAgain(sent, orders));
+  try {
+    const orderId = await findLostOrder(sent, orders, looks);
     if (orderId === undefined) return { how: 'none' };
-    await orders.remember({ ...sent, orderId });
+    const known: KnownOrder = { ...sent, orderId, stage: 'unpaid' };
+    await orders.remember(known);
+    return await readStanding(known);
+  } catch {
+    return { how: 'unknown' };
   }
-  return readStanding(await askAgain({ ...sent, orderId }, orders));
 };
 
 /** What the card sheet has taken may have been a voucher, which she still has to pay. */
 const askAgain = async (sent: KnownOrder, orders: SentOrders): Promise<KnownOrder> => {
-  if (!sent.unnamedIntent || !isInReview(sent.paymentStatus)) return sent;
-  const paymentStatus = await readSheetStatus(sent.unnamedIntent);
-  if (!isInReview(paymentStatus)) await orders.update(sent, { paymentStatus });
-  return { ...sent, paymentStatus };
+  if (!sent.unnamedIntent || sent.stage !== 'reviewed') return sent;
+  const stage = stageOf(await readSheetStatus(sent.unnamedIntent));
+  if (stage !== 'reviewed') await orders.update(sent, { stage });
+  return { ...sent, stage };
 };
 
 /** What can't be read proves nothing: an order may have no status and no details until it is paid. */
@@ -74,10 +61,9 @@ const readStanding = async (sent: KnownOrder): Promise<OrderStanding> => {
       .catch(() => undefined),
   ]);
   if (details?.isPaid) {
-    const paid = { ...sent, paymentStatus: 'approved' };
     return {
       how: 'placed',
-      sent: paid,
+      sent: { ...sent, stage: 'paid' },
       isFinal: true,
       isPaid: true,
       isNumberless: status === 'PENDING',
@@ -85,19 +71,19 @@ const readStanding = async (sent: KnownOrder): Promise<OrderStanding> => {
   }
   if (status === 'FAILED') return { how: 'none' };
   if (details?.isBrokenOff) return { how: 'none', hasExpired: sent.isRegistered };
+  const standing: KnownOrder = isStanding(sent) ? sent : { ...sent, stage: 'awaited' };
   if (!findGatewayPayment(sent)) {
-    return { how: 'placed', sent, isFinal: Boolean(status) && status !== 'PENDING' };
+    return { how: 'placed', sent: standing, isFinal: Boolean(status) && status !== 'PENDING' };
   }
   // Once she has paid, a voucher from before is no news of it.
   const awaitsTill =
     details !== undefined &&
-    !isApproved(sent.paymentStatus) &&
-    !isInReview(sent.paymentStatus) &&
+    standing.stage === 'awaited' &&
     (await hasVoucher(details).catch(() => false));
-  if (!awaitsTill && !sent.isComplete) return { how: 'unpaid', sent };
+  if (!awaitsTill && !isStanding(sent)) return { how: 'unpaid', sent };
   // Its provider may tell of a voucher before the shop has heard of it.
   const isFinal = awaitsTill && (!cartOf(sent) || (await isBagPutAway(sent).catch(() => false)));
-  return { how: 'placed', sent, isFinal };
+  return { how: 'placed', sent: standing, isFinal };
 };
 
 /** Whether she can pay an order at a till. Fails when its provider doesn't say. */
@@ -120,10 +106,10 @@ export const hasVoucher = async ({ payment }: OrderDetails): Promise<boolean> =>
  * voucher before may be paid in another way.
  */
 export const isSettled = (
+  before: SentOrder,
   standing: OrderStanding,
 ): standing is Extract<OrderStanding, { how: 'placed' }> =>
-  standing.how === 'placed' &&
-  (isApproved(standing.sent.paymentStatus) || !standing.sent.isComplete);
+  standing.how === 'placed' && (standing.sent.stage === 'paid' || !isStanding(before));
 
 /** Whether the shop has closed its cart, which says nothing of its payment. Fails when it can't say. */
 export const isBagPutAway = async (sent: SentOrder): Promise<boolean> => {

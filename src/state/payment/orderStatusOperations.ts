@@ -3,6 +3,7 @@ import { isMembership } from '@/domain/purchaseKinds';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { paymentsService } from '@/services/paymentsService';
 import { statusOf } from '@/services/request';
+import { isStanding, type OrderStanding, type SentOrder } from '@/state/order/orderCourse';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { selectOrderOutcome, selectPaymentDue } from '@/state/order/orderSelectors';
 import {
@@ -12,7 +13,7 @@ import {
   orderStatusSuccess,
   setPaymentStatus,
 } from '@/state/order/orderSlice';
-import { findGatewayPayment, type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { findGatewayPayment, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -22,7 +23,7 @@ import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
 import { followOrder } from './followOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
-import { findStanding, LOOKS, type OrderStanding } from './orderStanding';
+import { findStanding, LOOKS } from './orderStanding';
 import { isOrderShown, showOrder } from './showOrder';
 
 const polls = latest();
@@ -31,7 +32,7 @@ const polls = latest();
 const mayBeShown = (sent: SentOrder): boolean =>
   !isMembership(sent) &&
   sent.document.order !== undefined &&
-  (sent.orderId === undefined || sent.isComplete === true);
+  (sent.orderId === undefined || isStanding(sent));
 
 /**
  * Waits until the backend has finished the order, or until the order is reset. An order whose answer

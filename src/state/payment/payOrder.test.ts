@@ -383,7 +383,7 @@ test('a voucher of which the shop heard only after she had bought anew says that
   const page = `/payment-pages/checkout/v1/payment/redirect?preference-id=${preference}`;
   expect((await call(`POST ${page}`, { body: { way: 'cash' } })).status).toBe(200);
   await dispatch(lookAfterOrders());
-  expect((await sentOrdersOf('100001').findOrder(orderId))?.isComplete).toBe(true);
+  expect((await sentOrdersOf('100001').findOrder(orderId))?.stage).toBe('awaited');
   expect(await dispatch(readPaymentDoubt(orderId))).toBe('replaced');
 });
 

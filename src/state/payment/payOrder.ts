@@ -3,19 +3,19 @@ import { isCreditFee } from '@/domain/orderAmounts';
 import { toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
-import { Gateway, isApproved, isInReview } from '@/domain/payment';
+import { Gateway } from '@/domain/payment';
 import { findSurplus, type Piece } from '@/domain/pieces';
 import { selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
+import type { KnownOrder } from '@/state/order/orderCourse';
 import {
   areSamePurchase,
   beginRecord,
   goodsOf,
   isOfBag,
-  type KnownOrder,
   nameGoods,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
@@ -29,9 +29,9 @@ import { askToGoOn } from '@/utils/questions';
 import { showToastError } from '@/utils/toast';
 import { settleDoubts } from './doubts';
 import { followOrder } from './followOrder';
+import { hearOfOrder } from './hearOfOrder';
 import { findBought } from './inside/boughtElsewhere';
 import { keepOthers } from './inside/surplus';
-import { letStand } from './letStand';
 import { findStanding } from './orderStanding';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
 
@@ -130,16 +130,15 @@ const payAgain =
         return { how: 'late' };
       }
     }
-    const isComplete = standing.how === 'placed';
-    if (isComplete) {
-      await dispatch(letStand(sent, standing.sent.paymentStatus));
-      if (isApproved(standing.sent.paymentStatus)) return { how: 'paid' };
+    if (standing.how === 'placed') {
+      await dispatch(hearOfOrder(sent, standing));
+      if (sent.stage === 'paid') return { how: 'paid' };
     }
     const isReplaced =
       !hasAgreed &&
       (sent.replacedBy !== undefined ||
         (await wasBoughtElsewhere(sent, selectOpenOrder(getState(), orderId))));
-    if (!hasAgreed && (isReplaced || isInReview(sent.paymentStatus))) {
+    if (!hasAgreed && (isReplaced || sent.stage === 'reviewed')) {
       const isAgreed = isWanted() && (await mayPayTwice(sent, isReplaced));
       if (!isAgreed || !orders.isHere()) return { how: 'late' };
       // While she pays it, the shop may tell before the provider does that she has both.
@@ -152,13 +151,13 @@ const payAgain =
     );
     if (!orders.isHere() || !isWanted()) return { how: 'late' };
     if (!earlier) {
-      return dispatch(takePayment({ sent: { ...sent, isComplete }, preferenceId, isWanted }));
+      return dispatch(takePayment({ sent, preferenceId, isWanted }));
     }
     // This order or one like it: only the first can't be paid any more.
     if (earlier.how === 'ended') return dispatch(payAgain(sent, unpaid, true));
     if (earlier.how === 'unknown') return { how: 'unknown' };
     if (earlier.sent.key === sent.key) {
-      return { how: isApproved(earlier.sent.paymentStatus) ? 'paid' : 'pending' };
+      return { how: earlier.sent.stage === 'paid' ? 'paid' : 'pending' };
     }
     // She has bought the same with another order, which is confirmed.
     void dispatch(followOrder(earlier.sent));
@@ -166,8 +165,8 @@ const payAgain =
   };
 
 /** What her money may be taken for twice is her choice. */
-const mayPayTwice = async ({ paymentStatus }: KnownOrder, isReplaced: boolean): Promise<boolean> =>
-  (!isReplaced || (await wantsBoth())) && (!isInReview(paymentStatus) || (await wantsAgain()));
+const mayPayTwice = async ({ stage }: KnownOrder, isReplaced: boolean): Promise<boolean> =>
+  (!isReplaced || (await wantsBoth())) && (stage !== 'reviewed' || (await wantsAgain()));
 
 /** Two phones can order the same bag, one soon after the other, and she may have paid the earlier order. */
 const SAME_BAG_SECONDS = 60 * 60;
@@ -233,7 +232,7 @@ const recordFromHistory = (
   const document = { payment_details: [toPaymentDetail(part)] };
   return {
     ...beginRecord(),
-    ...{ kind: 'bag', orderId, seen: 'told', isComplete: true, isRegistered: true },
+    ...{ kind: 'bag', orderId, stage: 'unpaid', seen: 'told', isRegistered: true },
     storeId: details?.store_id,
     products: details?.products.map(({ id_art }) => String(id_art)),
     name: nameGoods(
@@ -252,7 +251,7 @@ export const readPaymentDoubt =
   (orderId: UnpaidOrder['orderId']): AppThunk<Promise<PaymentDoubt | undefined>> =>
   async (_dispatch, getState) => {
     const sent = await sentOrdersOf(selectUserCustomerId(getState())).findOrder(orderId);
-    if (isInReview(sent?.paymentStatus)) return 'inReview';
+    if (sent?.stage === 'reviewed') return 'inReview';
     // Who has paid it since has chosen both. The shop may also hear late of a voucher from before.
     return sent?.replacedBy === undefined || sent.seen === 'told' ? undefined : 'replaced';
   };

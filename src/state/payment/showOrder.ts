@@ -1,7 +1,8 @@
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
+import { type KnownOrder, toPaymentStatus } from '@/state/order/orderCourse';
 import type { OrderCreated, OrderId } from '@/state/order/orderInitialState';
 import { creatingOrderSuccess, setMagentoId, setPaymentStatus } from '@/state/order/orderSlice';
-import { type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { logAnalyticsEvent } from '@/utils/analytics';
@@ -18,7 +19,7 @@ export const showOrder =
   (dispatch) => {
     dispatch(takeUpOrder(sent));
     dispatch(setMagentoId(sent.orderId));
-    dispatch(setPaymentStatus(sent.paymentStatus));
+    dispatch(setPaymentStatus(toPaymentStatus(sent)));
     // It is in the reports since she saw it first.
     dispatch(sent.seen ? completeOrder() : setOrderSuccess());
     void sentOrdersOf(sent.customerId).update(sent, { seen: 'accepted' });

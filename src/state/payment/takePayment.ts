@@ -1,25 +1,21 @@
 import { DELIVERY_STORE_ID, PLATFORM } from '@/config/constants';
 import { OrderType } from '@/domain/orderCodes';
 import { type OrderCustomer, toOrderCustomer } from '@/domain/orderDocument';
-import { Gateway, isApproved } from '@/domain/payment';
+import { Gateway } from '@/domain/payment';
 import { isMembership } from '@/domain/purchaseKinds';
 import { getBuildNumber } from '@/platform/deviceInfo';
 import { getInitPoint, paymentsService } from '@/services/paymentsService';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
-import {
-  areRelated,
-  findGatewayPayment,
-  type KnownOrder,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+import { isStanding, type KnownOrder, placeBy } from '@/state/order/orderCourse';
+import { areRelated, findGatewayPayment, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { handToProvider } from '@/state/stripe/stripeSlice';
 import { selectUserCustomerData, selectUserCustomerId } from '@/state/user/userSelectors';
 import { logInfo } from '@/utils/logger';
 import { beginCardPayment } from './cardIntents';
+import { hearOfOrder } from './hearOfOrder';
 import { askCardSheet, askWebCheckout, type PageAnswer } from './inside/providerPages';
-import { letStand } from './letStand';
 import { findStanding, isSettled } from './orderStanding';
 
 /** `status` is the provider's own word. Without one, she may have paid before its page was closed. */
@@ -98,26 +94,27 @@ export const takePayment =
         ...(!preferenceId && { total: findGatewayPayment(sent)?.amount }),
       });
       const { unnamedIntent } = answer;
-      await dispatch(letStand(sent, answer.status));
+      await dispatch(hearOfOrder(sent, placeBy(sent, answer.status)));
       await orders.update(sent, { isInDoubt: false, ...(unnamedIntent && { unnamedIntent }) });
       return answer;
     }
     const last = { ...sent, ...(await orders.findSame(sent)) };
     // The provider's no is about this page alone.
     if (answer.status && last.isInDoubt) await orders.update(sent, { isInDoubt: wasInDoubt });
-    // Whoever follows it may have let it stand already.
-    const standing = await findStanding({ ...last, isComplete: sent.isComplete }, orders);
+    const standing = await findStanding(last, orders);
     if (!orders.isHere()) return { how: 'late' };
-    if (isSettled(standing)) {
-      const { paymentStatus } = standing.sent;
-      await dispatch(letStand(sent, paymentStatus));
-      return { how: isApproved(paymentStatus) ? 'paid' : 'pending', status: answer.status };
+    if (isSettled(sent, standing)) {
+      await dispatch(hearOfOrder(sent, standing));
+      return {
+        how: standing.sent.stage === 'paid' ? 'paid' : 'pending',
+        status: answer.status,
+      };
     }
     if (answer.how === 'cancelled' && !answer.status && standing.how === 'none') {
       await orders.update(sent, { isInDoubt: false });
       // She has paid the same with another order meanwhile, whose confirmation is about to open.
       const isBought = (await orders.read()).some(
-        (one) => one.isComplete && !one.seen && areRelated(one, sent),
+        (one) => isStanding(one) && !one.seen && areRelated(one, sent),
       );
       return isBought ? { how: 'cancelled' } : { how: 'ended', status: 'expired' };
     }
@@ -138,7 +135,7 @@ export const handToSheet = (): AppThunk<Promise<boolean>> => async (dispatch, ge
   if (!sent) return false;
   // While she chose, it may have been paid, or have ended, or she may have left.
   const standing = await findStanding(sent, orders);
-  if (standing.how === 'none' || isSettled(standing)) return false;
+  if (standing.how === 'none' || isSettled(sent, standing)) return false;
   if (getState().stripe.paymentIntent !== paymentIntent) return false;
   await orders.doubt(sent);
   return true;

@@ -9,14 +9,8 @@ import { rememberCoupon } from '@/state/cart/rememberCoupon';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
 import { getOpenCheckout, isBagTaken } from '@/state/checkout/visitWatch';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
-import {
-  cartOf,
-  goodsOf,
-  isOfBag,
-  isOfCart,
-  type SentOrder,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+import { isStanding, type SentOrder } from '@/state/order/orderCourse';
+import { cartOf, goodsOf, isOfBag, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToast } from '@/utils/toast';
@@ -88,7 +82,7 @@ export const isBagComingBack = (): AppThunk<Promise<boolean>> => async (_dispatc
   return orders.some(
     (sent) =>
       sent.kind === 'bag' &&
-      !sent.isComplete &&
+      !isStanding(sent) &&
       isToComeBack(sent) &&
       !isOfCart(sent, selectCartId(getState())),
   );
@@ -101,7 +95,7 @@ export const isBagOrdered =
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const sent = await orders.findOfBag(selectCartId(getState()));
     return sent
-      .filter(({ isComplete, isRegistered }) => isComplete && !isRegistered)
+      .filter((one) => isStanding(one) && !one.isRegistered)
       .flatMap(goodsOf)
       .some(({ sku }) => lines.some((line) => line.sku === sku));
   };

@@ -1,7 +1,6 @@
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { getTelephoneError } from '@/domain/orderFailures';
-import { isInReview } from '@/domain/payment';
 import { findSurplus } from '@/domain/pieces';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
@@ -12,6 +11,7 @@ import { applyEnteredCredit, recheckFunds } from '@/state/checkout/choosePayment
 import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { setOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import type { KnownOrder } from '@/state/order/orderCourse';
 import {
   orderCreationStatusSelector,
   orderLogInformationSelector,
@@ -26,7 +26,7 @@ import {
   setKind,
   setMagentoId,
 } from '@/state/order/orderSlice';
-import { findGatewayPayment, isOfBag, type KnownOrder } from '@/state/order/sentOrder';
+import { findGatewayPayment, isOfBag } from '@/state/order/sentOrder';
 import { followOrder } from '@/state/payment/followOrder';
 import { showOrder } from '@/state/payment/showOrder';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome } from '@/state/payment/takePayment';
@@ -121,7 +121,7 @@ export const createOrder =
     if (isEarlier && surplus.length > 0) {
       if (isAwaited()) dispatch(creatingOrderFailure('The bag was ordered before'));
       if (isSameSession()) {
-        tellOfEarlier(outcome.sent.paymentStatus);
+        tellOfEarlier(outcome.sent.stage === 'reviewed');
         void dispatch(followOrder(outcome.sent));
       }
       return ['changed'];
@@ -129,7 +129,7 @@ export const createOrder =
     // Another purchase was paid with this cart: she sees anew what she buys.
     if (outcome.how === 'dropped' && problems.length === 0 && isAwaited()) {
       problems = ['changed'];
-      tellOfEarlier(outcome.paymentStatus, outcome.isUnsure);
+      tellOfEarlier(outcome.isReviewed, outcome.isUnsure);
     }
     if (isSameSession()) dispatch(recordFailure(outcome, kind, orderInfo));
     const isShown = isAwaited();
@@ -156,8 +156,8 @@ const isUnconfirmed = (error: unknown, state: RootState): boolean =>
   error.status === 403 &&
   Boolean(selectOrderPaymentToken(state));
 
-const tellOfEarlier = (paymentStatus?: string, isUnsure = false) => {
-  const known = isInReview(paymentStatus) ? REVIEWED_BEFORE : ORDERED_BEFORE;
+const tellOfEarlier = (isReviewed = false, isUnsure = false) => {
+  const known = isReviewed ? REVIEWED_BEFORE : ORDERED_BEFORE;
   showToast({ type: 'info', text1: isUnsure ? UNSURE_BEFORE : known, isLong: true });
 };
 

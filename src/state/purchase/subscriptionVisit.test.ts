@@ -1,7 +1,6 @@
 import { call } from '@sandbox/testCalls';
 import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
-import { IN_REVIEW } from '@/domain/payment';
 import { fullSubscriptionFilters } from '@/domain/subscriptionFilters';
 import { cartService } from '@/services/cartService';
 import { addItemToCart, getCartItemsList, updateCart } from '@/state/cart/cartOperations';
@@ -113,7 +112,7 @@ test('while a bank looks into the payment of one, she reads that both may be cha
   await checkOutForTests({ sku: plan });
   await orderForTests('cash', { subscription: { type: 'full', period: 1 } });
   const orders = sentOrdersOf(getState().user.customerId);
-  for (const sent of await orders.read()) await orders.update(sent, { paymentStatus: IN_REVIEW });
+  for (const sent of await orders.read()) await orders.update(sent, { stage: 'reviewed' });
   dispatch(leaveSubscriptionConfirmation());
   await until(() => bag().length === 0);
   expect(await dispatch(bagAlone({ skus: [plan] }))).toBe(true);

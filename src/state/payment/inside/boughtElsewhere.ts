@@ -6,7 +6,7 @@ import { isGatewayPayment } from '@/domain/payment';
 import { leaveOut } from '@/domain/pieces';
 import { ORDER_LISTS } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
-import type { SentOrder } from '@/state/order/sentOrder';
+import type { SentOrder } from '@/state/order/orderCourse';
 import { hasVoucher } from '@/state/payment/orderStanding';
 
 type Ordered = OrderDetails['products'];

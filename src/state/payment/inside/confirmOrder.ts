@@ -1,7 +1,8 @@
 import { openConfirmation } from '@/routes/confirmations';
 import { getOrderCreationStatus } from '@/services/paymentsService';
+import type { KnownOrder } from '@/state/order/orderCourse';
 import type { OrderId } from '@/state/order/orderInitialState';
-import { type KnownOrder, sentOrdersOf } from '@/state/order/sentOrder';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import { isOrderShown, showOrder } from '@/state/payment/showOrder';
 import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';

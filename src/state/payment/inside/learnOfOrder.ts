@@ -6,12 +6,17 @@ import { restoreBag } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
+import {
+  isOver,
+  type OrderEnd,
+  type OrderStanding,
+  type SentOrder,
+  toPaymentStatus,
+} from '@/state/order/orderCourse';
 import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
 import { setPaymentStatus } from '@/state/order/orderSlice';
-import { type SentOrder, sentOrdersOf } from '@/state/order/sentOrder';
-import { letStand } from '@/state/payment/letStand';
-import { findEnd, isOver, type OrderEnd } from '@/state/payment/orderEnd';
-import type { OrderStanding } from '@/state/payment/orderStanding';
+import { sentOrdersOf } from '@/state/order/sentOrder';
+import { hearOfOrder } from '@/state/payment/hearOfOrder';
 import { isOrderShown } from '@/state/payment/showOrder';
 import { giveBagBack, giveRestBack, takeGoodsOut } from '@/state/payment/unpaidBag';
 import type { AppThunk } from '@/state/store';
@@ -29,19 +34,16 @@ export const learnOfOrder =
   async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
     return orders.inTurn(async () => {
-      if (standing.how === 'placed') {
-        await dispatch(letStand(standing.sent, standing.isPaid ? 'approved' : undefined));
-        // Providers don't always tell a card from a slip for the till, or not at once.
-        const { orderId, paymentStatus } = standing.sent;
-        const wasInReview = isInReview(getState().order.orderCreated.paymentStatus);
-        if ((standing.isPaid || wasInReview) && isOrderShown(getState(), orderId)) {
-          dispatch(setPaymentStatus(paymentStatus));
-        }
-      }
+      const heard = await dispatch(hearOfOrder(sent, standing));
       // Somebody else may have heard of it first.
-      const last = await orders.findSame(sent);
-      if (!last || !orders.isHere()) return 'over';
-      const end = findEnd(last, standing);
+      if (!heard || !orders.isHere()) return 'over';
+      const { sent: last, end } = heard;
+      // Providers don't always tell a card from a slip for the till, or not at once.
+      const wasInReview = isInReview(getState().order.orderCreated.paymentStatus);
+      const isNews = standing.how === 'placed' && (standing.isPaid || wasInReview);
+      if (isNews && isOrderShown(getState(), last.orderId)) {
+        dispatch(setPaymentStatus(toPaymentStatus(last)));
+      }
       try {
         await dispatch(followWithBag(last, standing));
       } catch {

@@ -2,8 +2,9 @@ import { findListOf } from '@/domain/orderDocument';
 import { toCents } from '@/domain/prices';
 import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { isUnanswered } from '@/services/request';
+import type { SentOrder } from '@/state/order/orderCourse';
 import type { OrderId } from '@/state/order/orderInitialState';
-import type { SentOrder, SentOrders } from '@/state/order/sentOrder';
+import type { SentOrders } from '@/state/order/sentOrder';
 
 const PAUSE_MS = 1000;
 const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));

@@ -1,6 +1,6 @@
 import { percentOf } from '@/domain/prices';
 import { finalizeSizebayOrder } from '@/state/cart/fitAdviceNotices';
-import type { KnownOrder } from '@/state/order/sentOrder';
+import type { KnownOrder } from '@/state/order/orderCourse';
 import type { AppThunk } from '@/state/store';
 import { logAnalyticsEvent, logAnalyticsPurchase } from '@/utils/analytics';
 

@@ -12,13 +12,8 @@ import { findCoupon } from '@/state/cart/rememberCoupon';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
 import { isBagTaken } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
-import {
-  cartOf,
-  isAwaitingShop,
-  isOfCart,
-  type SentOrder,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+import type { SentOrder } from '@/state/order/orderCourse';
+import { cartOf, isAwaitingShop, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';

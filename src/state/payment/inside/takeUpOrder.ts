@@ -3,6 +3,7 @@ import { OrderType } from '@/domain/orderCodes';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
+import type { SentOrder } from '@/state/order/orderCourse';
 import {
   setCartInfo,
   setCustomer,
@@ -10,7 +11,6 @@ import {
   setKind,
   setPaymentDetails,
 } from '@/state/order/orderSlice';
-import type { SentOrder } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 
 /** Puts an order back as it was sent, whatever was chosen since. */

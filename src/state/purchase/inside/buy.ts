@@ -7,24 +7,27 @@ import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
-  areRelated,
-  beginRecord,
-  findGatewayPayment,
+  hear,
   isKnownOrder,
-  isOfBag,
-  isOfCart,
   type KnownOrder,
   type OrderChoices,
   type PurchaseReport,
   type SentOrder,
+  stageOf,
+} from '@/state/order/orderCourse';
+import {
+  areRelated,
+  beginRecord,
+  findGatewayPayment,
+  isOfBag,
+  isOfCart,
   type SentOrders,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
 import { findCardPayment } from '@/state/payment/cardIntents';
 import { type EarlierPayment, settleDoubts } from '@/state/payment/doubts';
 import { EARLIER_NOT_PAID, followOrder } from '@/state/payment/followOrder';
-import { letStand } from '@/state/payment/letStand';
-import { findEnd } from '@/state/payment/orderEnd';
+import { hearOfOrder } from '@/state/payment/hearOfOrder';
 import { findStanding, isBagPutAway, LOOKS } from '@/state/payment/orderStanding';
 import { type PaymentOutcome, takePayment } from '@/state/payment/takePayment';
 import { giveBagBack, giveRestBack } from '@/state/payment/unpaidBag';
@@ -78,10 +81,10 @@ export type PurchaseOutcome =
   /** Asked about an earlier order, she has gone back. */
   | { how: 'withdrawn' }
   /**
-   * Nothing was prepared, or she has left before it was sent. `paymentStatus`: of another purchase, which was
-   * paid with this cart. `isUnsure`: she says that she has paid that, and nobody knows yet.
+   * Nothing was prepared, or she has left before it was sent. `isReviewed`: her bank looks into the payment of
+   * another purchase with this cart. `isUnsure`: she says that she has paid that, and nobody knows yet.
    */
-  | { how: 'dropped'; paymentStatus?: string; isUnsure?: boolean };
+  | { how: 'dropped'; isReviewed?: boolean; isUnsure?: boolean };
 
 /**
  * Orders a cart and takes its payment. Called again after whatever went wrong, it finds out what became
@@ -107,11 +110,11 @@ export const buy =
       return outcome.sent.kind === purchase.kind ? outcome : { how: 'dropped', isUnsure: true };
     }
     if (outcome.how !== 'placed' || !orders.isHere()) return outcome;
-    await dispatch(letStand(outcome.sent, outcome.sent.paymentStatus));
+    await dispatch(hearOfOrder(outcome.sent, outcome));
     if (outcome.sent.kind === purchase.kind) return outcome;
     // What she has bought is something else.
     void dispatch(followOrder(outcome.sent));
-    return { how: 'dropped', paymentStatus: outcome.sent.paymentStatus };
+    return { how: 'dropped', isReviewed: outcome.sent.stage === 'reviewed' };
   };
 
 /** Its payment is taken next. `isNew`: she may never have heard of it. */
@@ -126,8 +129,8 @@ const DROPPED: PurchaseOutcome = { how: 'dropped' };
 const ORDERED_UNSEEN = 'Tu pedido quedó registrado y falta pagarlo. Lo encuentras en Mis pedidos.';
 
 /** For all that this device knows. */
-const isPayable = ({ isComplete, isRefused, replacedBy }: SentOrder): boolean =>
-  !isComplete && !isRefused && replacedBy === undefined;
+const isPayable = ({ stage, replacedBy }: SentOrder): boolean =>
+  stage === 'unpaid' && replacedBy === undefined;
 
 const order =
   (
@@ -229,7 +232,7 @@ const lookBack =
       }
       if (!isOver || !orders.isHere()) continue;
       await orders.forget(sent);
-      if (findEnd(sent, standing) !== 'over' && !sent.seen) showToastError(EARLIER_NOT_PAID);
+      if (hear(sent, standing).end !== 'over' && !sent.seen) showToastError(EARLIER_NOT_PAID);
     }
     return undefined;
   };
@@ -285,9 +288,9 @@ const send = async (sent: SentOrder, goods: Goods, orders: SentOrders): Promise<
   try {
     const answer = await paymentsService.createOrder(sent.document, cartTotal, paymentToken);
     if (answer.m_order_id === undefined) throw new Error('The order has no id');
-    const known = { ...sent, orderId: answer.m_order_id };
+    const known: KnownOrder = { ...sent, orderId: answer.m_order_id, stage: 'unpaid' };
     await orders.remember(known);
-    if (!findGatewayPayment(known)) return { how: 'placed', sent: known };
+    if (!findGatewayPayment(known)) return { how: 'placed', sent: { ...known, stage: 'awaited' } };
     return { how: 'due', sent: known, isNew: true };
   } catch (error) {
     const isRefused = isTurnedDown(error);
@@ -319,13 +322,13 @@ const pay =
       ? await dispatch(takePayment({ sent, isWanted }))
       : { how: 'late' };
     if (payment.how === 'paid' || payment.how === 'pending') {
-      const paymentStatus = payment.how === 'paid' ? 'approved' : payment.status;
-      return { how: 'placed', sent: { ...sent, isComplete: true, paymentStatus }, payment };
+      const stage = payment.how === 'paid' ? 'paid' : stageOf(payment.status);
+      return { how: 'placed', sent: { ...sent, stage }, payment };
     }
     if (!orders.isHere()) return DROPPED;
     const cause =
       payment.how === 'notOpened' && payment.error instanceof Error && payment.error.cause;
-    await orders.update(sent, { isRefused: isTurnedDown(cause) });
+    if (isTurnedDown(cause)) await dispatch(hearOfOrder(sent, { how: 'refused' }));
     const isBack = await orders
       .inTurn(() => dispatch(giveBagBack(sent)))
       .then(() => true)

@@ -1,7 +1,7 @@
 import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
 import { isPaid } from '@/domain/orderProgress';
-import { isApproved, isTillPayment } from '@/domain/payment';
+import { isTillPayment } from '@/domain/payment';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { openInShop, openOrder } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
@@ -12,6 +12,7 @@ import {
   selectSubscriptionPeriods,
 } from '@/state/catalogs/catalogsSelectors';
 import { knowPayments } from '@/state/myOrdersData/myOrdersDataOperations';
+import { isStanding } from '@/state/order/orderCourse';
 import { goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
 import { hasVoucher } from '@/state/payment/orderStanding';
 import { readPaymentDoubt } from '@/state/payment/payOrder';
@@ -120,8 +121,8 @@ const findWaiting =
     const sent = (await sentOrdersOf(customerId).read()).filter(
       (one) =>
         one.kind === kind &&
-        one.isComplete &&
-        !isApproved(one.paymentStatus) &&
+        isStanding(one) &&
+        one.stage !== 'paid' &&
         !agreed.has(one.orderId ?? '') &&
         (isMembership(one) || isSame(goodsOf(one).map(({ sku }) => sku))),
     );

@@ -4,8 +4,8 @@ import type { OrderDocument, SubscriptionDetails } from '@/domain/orderDocument'
 import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { selectOrderPaymentToken } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import type { PurchaseReport } from '@/state/order/orderCourse';
 import { validateOrderInformationSelector } from '@/state/order/orderSelectors';
-import type { PurchaseReport } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
 import { CrashReporter } from '@/utils/crashReporter';
 import { logInfo } from '@/utils/logger';

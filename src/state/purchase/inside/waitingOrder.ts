@@ -6,14 +6,12 @@ import { toApartado } from '@/domain/payment';
 import { findSurplus } from '@/domain/pieces';
 import { subtract } from '@/domain/prices';
 import {
-  findGatewayPayment,
-  goodsOf,
   isKnownOrder,
+  isStanding,
   type KnownOrder,
-  nameGoods,
   type SentOrder,
-  type SentOrders,
-} from '@/state/order/sentOrder';
+} from '@/state/order/orderCourse';
+import { findGatewayPayment, goodsOf, nameGoods, type SentOrders } from '@/state/order/sentOrder';
 import { findStanding } from '@/state/payment/orderStanding';
 import { formatPrice, getFormattedAddress } from '@/utils/formatting';
 import { askToChoose, askToGoOn } from '@/utils/questions';
@@ -30,7 +28,7 @@ export const findWaitingOrder = async (
   pick: (sent: SentOrder) => boolean,
 ): Promise<KnownOrder | undefined> => {
   for (const sent of (await orders.read()).filter(isKnownOrder)) {
-    if (!sent.isComplete && pick(sent) && (await findStanding(sent, orders)).how === 'unpaid') {
+    if (!isStanding(sent) && pick(sent) && (await findStanding(sent, orders)).how === 'unpaid') {
       return sent;
     }
   }

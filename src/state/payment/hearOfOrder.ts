@@ -1,44 +1,43 @@
 import { selectHasOthers } from '@/state/cart/cartSelectors';
 import { keepBoughtOut } from '@/state/checkout/lonePurchase';
 import {
-  areSamePurchase,
-  cartOf,
-  goodsOf,
+  type Heard,
   isKnownOrder,
-  isOfCart,
-  type KnownOrder,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+  isStanding,
+  type News,
+  type SentOrder,
+} from '@/state/order/orderCourse';
+import { areSamePurchase, cartOf, goodsOf, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { closePageOf } from './inside/providerPages';
 
 /**
- * Nothing more is needed from her for this order, so it takes the place of her other tries at the same
- * purchase. Those stay on record, for they can still be paid from her orders.
+ * Whoever hears something of an order writes it down here. One that has come to stand takes the place of her
+ * other tries at the same purchase, which stay on record, for they can still be paid from her orders.
  */
-export const letStand =
-  (sent: KnownOrder, paymentStatus?: string): AppThunk<Promise<void>> =>
+export const hearOfOrder =
+  (sent: SentOrder, news: News): AppThunk<Promise<Heard | undefined>> =>
   async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
-    const last = await orders.findSame(sent);
-    if (paymentStatus) await orders.update(sent, { paymentStatus });
-    if (!last || last.isComplete) return;
-    await orders.update(sent, { isComplete: true, isInDoubt: false, isCartOpen: undefined });
+    const heard = await orders.hear(sent, news);
+    if (!heard || isStanding(heard.before) || !isStanding(heard.sent)) return heard;
+    const last = heard.sent;
     void keepBoughtOut(last);
     // Should the app end on the confirmation, the next bag doesn't begin with this one's layaway or balance.
     const isWhole = !selectHasOthers(getState(), goodsOf(last));
     if (last.kind === 'bag' && isWhole && orders.isHere()) {
       await forgetData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES);
     }
-    if (last.replacedBy !== undefined) return;
+    if (last.replacedBy !== undefined) return heard;
     for (const other of (await orders.read()).filter(isKnownOrder)) {
-      if (other.isComplete || !orders.isHere()) continue;
+      if (isStanding(other) || !orders.isHere()) continue;
       if (areSamePurchase(other, last)) {
-        await orders.update(other, { replacedBy: sent.orderId });
+        await orders.update(other, { replacedBy: last.orderId });
         void dispatch(closePageOf(other.orderId));
       } else if (isOfCart(other, cartOf(last))) {
-        await orders.update(other, { cartTakenBy: sent.orderId });
+        await orders.update(other, { cartTakenBy: last.orderId });
       }
     }
+    return heard;
   };

@@ -1,7 +1,12 @@
 import type { PurchaseKind } from '@/domain/purchaseKinds';
-import type { KnownOrder } from '@/state/order/sentOrder';
-import { findEnd, type OrderEnd } from './orderEnd';
-import type { OrderStanding } from './orderStanding';
+import {
+  hear,
+  type KnownOrder,
+  type News,
+  type OrderEnd,
+  type OrderStage,
+  type OrderStanding,
+} from './orderCourse';
 
 const order: KnownOrder = {
   key: '1',
@@ -10,12 +15,38 @@ const order: KnownOrder = {
   document: {},
   sentAt: 0,
   orderId: 1,
+  stage: 'unpaid',
 };
-const atWork: OrderStanding = { how: 'placed', sent: order, isFinal: false };
+const standAs = (stage: OrderStage): OrderStanding => ({
+  how: 'placed',
+  sent: { ...order, stage },
+});
+const atWork = standAs('awaited');
 const registered: OrderStanding = { how: 'placed', sent: order, isFinal: true };
 const paid: OrderStanding = { ...registered, isPaid: true };
 const none: OrderStanding = { how: 'none' };
 const expired: OrderStanding = { how: 'none', hasExpired: true };
+
+test.each<[OrderStage, News, OrderStage]>([
+  ['unpaid', { how: 'unknown' }, 'unpaid'],
+  ['unpaid', { how: 'refused' }, 'refused'],
+  ['refused', { how: 'unpaid', sent: order }, 'refused'],
+  ['refused', atWork, 'awaited'],
+  ['awaited', { how: 'refused' }, 'awaited'],
+  ['awaited', standAs('reviewed'), 'reviewed'],
+  // Asked before the provider said so, the shop answers late.
+  ['reviewed', atWork, 'reviewed'],
+  ['paid', standAs('reviewed'), 'paid'],
+  ['awaited', paid, 'paid'],
+])('an order that is %s, of which %j is heard, is %s', (stage, news, next) => {
+  expect(hear({ ...order, stage }, news).sent.stage).toBe(next);
+});
+
+test('the page of an order that has come to stand is in doubt no more, one that opens later is', () => {
+  const isInDoubt = true;
+  expect(hear({ ...order, isInDoubt }, atWork).sent.isInDoubt).toBe(false);
+  expect(hear({ ...order, isInDoubt, stage: 'awaited' }, registered).sent.isInDoubt).toBe(true);
+});
 
 type Seen = KnownOrder['seen'] | 'complete';
 
@@ -43,15 +74,21 @@ test.each<[PurchaseKind, Seen, OrderStanding, OrderEnd]>([
   ['renewal', 'left', paid, 'over'],
   ['renewal', 'accepted', none, 'unpaid'],
 ])('a %s that she has seen %s', (kind, seen, standing, end) => {
-  const known = seen === 'complete' ? { isComplete: true } : { seen };
-  expect(findEnd({ ...order, kind, ...known }, standing)).toBe(end);
+  const known = seen === 'complete' ? { stage: 'awaited' as const } : { seen };
+  expect(hear({ ...order, kind, ...known }, standing).end).toBe(end);
 });
 
 test.each<PurchaseKind>(['bag', 'renewal'])(
   'who may have paid a %s on a page that she left hears of it once the shop has the money',
   (kind) => {
-    const left: KnownOrder = { ...order, kind, seen: 'told', isInDoubt: true };
-    expect([registered, paid].map((standing) => findEnd(left, standing))).toEqual([
+    const left: KnownOrder = {
+      ...order,
+      kind,
+      seen: 'told',
+      stage: 'awaited',
+      isInDoubt: true,
+    };
+    expect([registered, paid].map((standing) => hear(left, standing).end)).toEqual([
       'open',
       'cleared',
     ]);
