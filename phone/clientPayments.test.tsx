@@ -15,6 +15,21 @@ const OpenOrder = () => {
   return order && <PaymentsTab order={order} payments={payments} />;
 };
 
+const openOrder = async (isWanted: (paid: number) => boolean) => {
+  await signInForTests();
+  const { dispatch, getState } = stateStore;
+  await dispatch(fetchSociaStoreOrders({ filter: '', search: '' }));
+  const order = getState().sociaStore.orders.find(({ selected_payment_option: option }) =>
+    isWanted(option?.payment_detail.paid ?? 0),
+  );
+  await dispatch(getOrderDetails(order?.cart_id ?? ''));
+  render(
+    <Provider store={stateStore}>
+      <OpenOrder />
+    </Provider>,
+  );
+};
+
 const orderWith = (payments: CustomCartPayment[]): CustomCart => ({
   ...{ cart_id: '1', order_id: 1, status: 'created', order_created_at: '2024-05-01' },
   ...{ grand_total: 200, cart_items: [] },
@@ -25,19 +40,7 @@ const orderWith = (payments: CustomCartPayment[]): CustomCart => ({
 });
 
 test('a payment gets the day that she picks, on every phone in its own way', async () => {
-  await signInForTests();
-  const { dispatch, getState } = stateStore;
-  await dispatch(fetchSociaStoreOrders({ filter: '', search: '' }));
-  const paid = getState().sociaStore.orders.find(
-    ({ selected_payment_option }) => selected_payment_option?.payment_detail.paid,
-  );
-  await dispatch(getOrderDetails(paid?.cart_id ?? ''));
-  render(
-    <Provider store={stateStore}>
-      <OpenOrder />
-    </Provider>,
-  );
-
+  await openOrder((paid) => paid > 0);
   const [calendar] = screen.getAllByLabelText('Editar fecha');
   if (calendar) fireEvent.press(calendar);
   const wheels = screen.getByTestId('datePickerTestID');
@@ -51,42 +54,29 @@ test('a payment gets the day that she picks, on every phone in its own way', asy
   await waitFor(() => screen.getByText(new RegExp(`${day} de mayo de 2024`)));
 });
 
-test.each([
-  { noted: 'nothing', isEntered: true, change: {}, shown: '$80' },
-  { noted: 'that payment', isEntered: false, change: { amount: 90, status: 'paid' }, shown: '$90' },
-] as const)('an amount that she enters, after another phone has noted $noted', async (given) => {
-  const open: CustomCartPayment = { id: 1, amount: 100, status: 'open' };
-  const order = orderWith([open]);
-  const show = (payments: CustomCartPayment[]) => (
-    <Provider store={stateStore}>
-      <PaymentsTab order={order} payments={payments} />
-    </Provider>
-  );
-  const { rerender } = render(show([open]));
-  fireEvent.press(screen.getByLabelText('Editar'));
-  const field = await screen.findByLabelText('Ingresar importe');
-  fireEvent.changeText(field, '80');
-  if (given.isEntered) fireEvent(field, 'submitEditing');
-  rerender(show([{ ...open, ...given.change }]));
-  screen.getByText(given.shown);
-  // Closed only now, the sheet would write over what was noted.
-  expect(screen.queryByText('Listo')).toBeNull();
-});
-
-test('a received payment that is opened again by a slip keeps its amount', () => {
-  const show = (first: CustomCartPayment, rest: number) => {
-    const payments: CustomCartPayment[] = [first, { id: 2, amount: rest, status: 'open' }];
-    return (
-      <Provider store={stateStore}>
-        <PaymentsTab order={orderWith(payments)} payments={payments} />
-      </Provider>
-    );
+test('what she types for two payments is noted of both, and stays with one that she opens by a slip', async () => {
+  await openOrder((paid) => paid === 0);
+  const type = async (place: number, amount: string) => {
+    fireEvent.press(screen.getAllByLabelText('Editar')[place] ?? screen.root);
+    const field = await screen.findByLabelText('Ingresar importe');
+    fireEvent.changeText(field, amount);
+    fireEvent(field, 'submitEditing');
   };
-  const { rerender } = render(show({ id: 1, amount: 30, status: 'paid' }, 170));
-  // The order comes with the answer, and is read once more after it.
-  for (const _ of [1, 2]) rerender(show({ id: 1, amount: 100, status: 'open' }, 100));
-  screen.getByText('$30');
-  screen.getByText('$100');
+  /** What the second and third payment are then, in the shop's books. */
+  const tick = async (name: string, ...noted: [number, string][]) => {
+    fireEvent.press(screen.getByLabelText(`Recibido: ${name}`));
+    await waitFor(() => {
+      const { selected_payment_option } = selectOrderDetails(stateStore.getState()) ?? {};
+      const payments = selected_payment_option?.payment_detail.payments.slice(1, 3);
+      expect(payments).toMatchObject(noted.map(([amount, status]) => ({ amount, status })));
+    });
+  };
+  await type(1, '80.5');
+  await type(2, '70');
+  await tick('1 º pago', [80.5, 'paid'], [73.17, 'open']);
+  await tick('2 º pago', [80.5, 'paid'], [70, 'paid']);
+  await tick('1 º pago', [76.67, 'open'], [70, 'paid']);
+  screen.getByText('$80.5');
 });
 
 test('an order that has stayed open for days goes by the day on which she comes back', () => {

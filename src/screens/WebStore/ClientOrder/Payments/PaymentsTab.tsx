@@ -32,51 +32,33 @@ interface PaymentsTabProps {
   payments?: CustomCartPayment[];
 }
 
-interface Entries {
-  /** Amounts that she has entered and not sent yet. */
-  amounts: Map<PaymentId, number>;
-  /** With the amount as she is typing it, once she does. */
-  editing?: { id: PaymentId; kind: 'amount' | 'date'; text?: string };
+interface Editing {
+  id: PaymentId;
+  kind: 'amount' | 'date';
+  /** The amount as she is typing it, once she does. */
+  text?: string;
 }
 
-const nothingEntered = (): Entries => ({ amounts: new Map() });
 const FIRST_DAY = new Date(1930, 0, 1);
 
 /** A client's payments, as they are made and corrected. */
-export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
+export const PaymentsTab = ({ order, payments = [] }: PaymentsTabProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const isBagLoading = useSelector(getCartLoadingStateSelector);
-  const [entries, setEntries] = useState(nothingEntered);
+  /** Amounts that she has entered, until the payment is received. */
+  const [entered, setEntered] = useState<ReadonlyMap<PaymentId, number>>(new Map());
+  const [editing, setEditing] = useState<Editing>();
   const [updating, setUpdating] = useState<ReadonlyMap<PaymentId, PaymentChange>>(new Map());
   const [pickedDate, setPickedDate] = useState<Date>();
   // The order may stay open for days.
   const [today, setToday] = useState(() => new Date());
   useAppReturn(() => setToday(new Date()));
 
-  // The amounts entered belong to the payments as they were, which come anew with any change of the order.
-  const [known, setKnown] = useState(read);
-  if (read !== known) {
-    setKnown(read);
-    const isEditedReceived = (all: typeof read) =>
-      all?.some((payment) => payment.id === entries.editing?.id && isReceived(payment));
-    // What she is at stays open. Closed after another phone has noted that payment, it would overwrite it.
-    const editing =
-      isEditedReceived(read) === isEditedReceived(known) ? entries.editing : undefined;
-    if (JSON.stringify(read) !== JSON.stringify(known)) {
-      // The rest is divided anew when a payment is opened again. By a slip, it was still what she received.
-      const opened = (known ?? []).filter(
-        (payment) =>
-          isReceived(payment) && read?.some((one) => one.id === payment.id && !isReceived(one)),
-      );
-      setEntries({ amounts: new Map(opened.map(({ id, amount }) => [id, amount])), editing });
-    }
-  }
-
-  const payments = read ?? [];
-  const { editing } = entries;
   const edited = payments.find(({ id }) => id === editing?.id);
-  const amountOf = ({ id, amount }: CustomCartPayment) => entries.amounts.get(id) ?? amount;
-  const close = () => setEntries((shown) => ({ ...shown, editing: undefined }));
+  const amountOf = (payment: CustomCartPayment) =>
+    (!isReceived(payment) && entered.get(payment.id)) || payment.amount;
+  const enter = (id: PaymentId, amount: number) =>
+    setEntered((others) => new Map(others).set(id, amount));
 
   const update = async (
     id: PaymentId,
@@ -91,21 +73,23 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
   const check = (payment: CustomCartPayment, isChecked: boolean) => {
     const paymentId = payment.id;
     const amount = amountOf(payment);
-    if (!isChecked) void update(paymentId, 'payment', markCartPaymentAsOpen({ paymentId }));
-    else if (amount) {
+    if (!isChecked) {
+      // The rest is divided anew. By a slip, it was still what she received.
+      enter(paymentId, amount);
+      void update(paymentId, 'payment', markCartPaymentAsOpen({ paymentId }));
+    } else if (amount) {
       const date = new Date().toISOString();
       void update(paymentId, 'payment', updateCartPayment({ paymentId, amount, date }));
     }
   };
 
   const confirmAmount = () => {
-    close();
+    setEditing(undefined);
     const amount = readAmount(editing?.text ?? '');
     if (!edited || amount === undefined) return;
     const { id: paymentId } = edited;
-    if (!isReceived(edited)) {
-      setEntries({ amounts: new Map(entries.amounts).set(paymentId, amount) });
-    } else if (toCents(amount) !== toCents(edited.amount)) {
+    if (!isReceived(edited)) enter(paymentId, amount);
+    else if (toCents(amount) !== toCents(edited.amount)) {
       const date = momentOfPayment(edited);
       void update(paymentId, 'amount', updateCartPayment({ paymentId, amount, date }));
     }
@@ -114,7 +98,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
   const dateOf = ({ date }: CustomCartPayment) => (date && toLocalDate(date)) || new Date();
 
   const confirmDate = (day?: Date) => {
-    close();
+    setEditing(undefined);
     if (!edited || !day || areDatesEqual(day, dateOf(edited))) return;
     const { id: paymentId, amount } = edited;
     const date = momentOfDay(day);
@@ -123,7 +107,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
 
   const edit = (payment: CustomCartPayment, kind: 'amount' | 'date') => {
     setPickedDate(dateOf(payment));
-    setEntries({ ...entries, editing: { id: payment.id, kind } });
+    setEditing({ id: payment.id, kind });
   };
 
   const detail = order.selected_payment_option?.payment_detail;
@@ -159,9 +143,7 @@ export const PaymentsTab = ({ order, payments: read }: PaymentsTabProps) => {
       <EditAmountModal
         isVisible={edited !== undefined && editing?.kind === 'amount'}
         amountValue={editing?.text ?? String(edited ? amountOf(edited) : '')}
-        onChangeAmount={(text) =>
-          editing && setEntries({ ...entries, editing: { ...editing, text } })
-        }
+        onChangeAmount={(text) => editing && setEditing({ ...editing, text })}
         handleConfirmAmount={confirmAmount}
       />
       <DatePickerModal
