@@ -71,41 +71,33 @@ journey('A member buys what her clients have ordered', async (app) => {
 
   // What goes into her bag is still to buy, until she says that she has it.
   await page.getByRole('checkbox', { name: 'Seleccionar todos' }).click();
+  await more.first().click();
+  await tab(page, 'Por comprar 6').waitFor();
   await page.getByRole('button', { name: 'Agregar a mi bolsa' }).click();
-  await page.getByText('Ver bolsa (5)').waitFor();
+  await page.getByText('Ver bolsa (6)').waitFor();
   await page.getByText('Seguir Comprando').click();
   // Tomorrow she wouldn't know it, and buy it twice.
   await page
     .getByText(/^En tu bolsa, en total: \d$/)
     .first()
     .waitFor();
-  await page.getByRole('checkbox', { name: /Seleccionar Vestido/ }).click();
+  // What is in it isn't selected any more: it would go in again with the next one.
+  await page.getByRole('checkbox', { name: /Seleccionar Tenis/ }).click();
   // The change of a quantity that still waits doesn't undo this.
   await more.click();
   await page.getByRole('button', { name: 'Marcar como comprado' }).click();
   await page.getByText('¡Productos marcados como comprados con éxito!').waitFor();
-  await tab(page, 'Comprados 4').waitFor();
+  await tab(page, 'Comprados 5').waitFor();
   await page.waitForTimeout(2500);
   await tab(page, 'Por comprar 2').click();
-  await page.getByText('Vestido').waitFor();
-
-  // One of two is bought: however slow she is, she is asked before the other one is gone.
   const dress = page.getByRole('checkbox', { name: /Seleccionar Vestido/ });
   await dress.click();
-  await page.getByRole('button', { name: 'Remover' }).click();
-  // The counter doesn't say how many of them are deleted.
   await page.getByRole('button', { name: 'Eliminar de la orden' }).click();
-  await page.getByText(/De Vestido.* no quedará ninguna pieza.*en tu bolsa se queda/).waitFor();
+  await page.getByText(/en tu bolsa se queda/).waitFor();
   await page.getByText('Cancelar').click();
-  await tab(page, 'Por comprar 1').waitFor();
-  await dress.click();
-  await page.getByRole('button', { name: 'Marcar como comprado' }).click();
-  await page.getByText(/: 1 de 2\./).waitFor();
-  await page.getByRole('button', { name: 'Cancelar' }).click();
-  await tab(page, 'Por comprar 2').waitFor();
 
   // One of them was wrong after all.
-  await tab(page, 'Comprados 4').click();
+  await tab(page, 'Comprados 5').click();
   await page.getByRole('button', { name: 'Editar Productos' }).click();
   const editing = page.getByRole('dialog', { name: 'Editar Productos' });
   // Which one was it? Back from its page, she is where she was.
@@ -120,15 +112,14 @@ journey('A member buys what her clients have ordered', async (app) => {
   await editing.waitFor({ state: 'detached' });
   await page.getByText('Aún no has comprado productos de esta orden').waitFor();
 
-  // Her client wants only one of them. Once she has been elsewhere, that is the order.
+  // Pieces that she takes away leave the order, whatever becomes of the others: she is asked first.
   await tab(page, 'Por comprar 2').click();
-  await dress.click();
-  await page.getByRole('button', { name: 'Remover' }).click();
-  await tab(page, 'Por comprar 1').waitFor();
-  await page.getByRole('button', { name: /^Vestido/ }).click();
-  await page.getByText(/^ID \d+$/).waitFor();
-  await page.goBack();
-  await dress.click();
+  const fewer = page.getByRole('button', { name: 'Remover' });
+  await fewer.click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await page.getByText('02', { exact: true }).waitFor();
+  await fewer.click();
+  await page.getByRole('button', { name: 'Sí, quitarlas' }).click();
   await page.getByRole('button', { name: 'Marcar como comprado' }).click();
   await tab(page, 'Comprados 1').waitFor();
 });

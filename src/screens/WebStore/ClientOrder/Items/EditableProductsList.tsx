@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CartModalContent } from '@/components/CartModalContent/CartModalContent';
@@ -16,7 +15,6 @@ import {
   type CustomCartItemStatus,
   hasProducts,
 } from '@/domain/clientOrders';
-import { showAlert } from '@/platform/dialog';
 import { NoPurchasedProductsPanel } from '@/screens/WebStore/ClientOrder/Bought/NoPurchasedProductsPanel';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { getMultiOrderSelector } from '@/state/multiOrder/multiOrderSelectors';
@@ -31,8 +29,8 @@ import {
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
+import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
-import { useAppReturn } from '@/utils/useAppReturn';
 import { useSheets } from '@/utils/useSheets';
 import { AllProductsPurchasedScreen } from './AllProductsPurchasedScreen';
 import { DearerProducts } from './DearerProducts';
@@ -41,7 +39,7 @@ import { ItemsTotals } from './ItemsTotals';
 import { OrderProductsList } from './OrderProductsList';
 import { SelectionActions } from './SelectionActions';
 import { useAvailability } from './useAvailability';
-import { type Quantities, useQuantityChanges } from './useQuantityChanges';
+import { useQuantityChanges } from './useQuantityChanges';
 
 interface EditableProductsListProps {
   itemsList: CustomCartItem[];
@@ -70,15 +68,8 @@ export const EditableProductsList = ({
   const isOrderLoading = useSelector(selectSociaStoreOrderDetailsLoading);
   const { cartStatus } = useSelector(getMultiOrderSelector);
   const { items: bag } = useSelector(selectCart);
-  /** How many pieces of each SKU that is selected. */
-  const [selection, setSelection] = useState<Quantities>({});
-  /** What her client wanted, where the counter has changed it since she came to this page. */
-  const ordered = useRef<Quantities>({});
-  const forgetOrdered = useCallback(() => {
-    ordered.current = {};
-  }, []);
-  useFocusEffect(forgetOrdered);
-  useAppReturn(forgetOrdered);
+  /** The SKUs that she has selected. */
+  const [ticked, setTicked] = useState<string[]>([]);
   const lastChange = useRef<Promise<Outcome>>(undefined);
   const [toDelete, setToDelete] = useState<ItemCount[]>([]);
   const [aboutGoods, setAboutGoods] = useState('');
@@ -88,81 +79,56 @@ export const EditableProductsList = ({
   const { sheet, showSheet, closeSheet } = useSheets<'deletion' | 'bag' | 'list'>();
   const groups = useAvailability(itemsList, isEditing || isOrderLoading || isAdding);
 
-  const changeItems = (
-    items: ItemCount[],
-    itemStatus: CustomCartItemStatus,
-    isRecount = false,
-  ): void => {
-    changes.drop(items.map(({ sku }) => sku));
-    if (!isRecount) for (const { sku } of items) delete ordered.current[sku];
-    setSelection({});
+  const send = (items: ItemCount[], itemStatus: CustomCartItemStatus, isRecount = false) => {
     const changed = items.map(({ sku, qty }) => ({ sku, qty, status: itemStatus }));
     lastChange.current = dispatch(updatingOrderItems(cartId, changed, itemStatus, isRecount));
   };
   const changes = useQuantityChanges((quantities) => {
     const items = Object.entries(quantities).map(([sku, qty]) => ({ sku, qty }));
-    changeItems(items, isEditing ? 'purchased' : 'pending', true);
+    send(items, isEditing ? 'purchased' : 'pending', true);
   });
+  const changeItems = (items: ItemCount[], itemStatus: CustomCartItemStatus) => {
+    // Sent later, it would set the status back.
+    changes.finish();
+    setTicked([]);
+    send(items, itemStatus);
+  };
 
-  const selected = itemsList.flatMap(({ sku, product_id, name }) => {
-    const qty = selection[sku];
-    return qty === undefined ? [] : [{ sku, qty, productId: product_id, name }];
-  });
-  const products = selected.map(({ qty, ...item }) => ({ ...item, quantity: qty }));
+  const selected = itemsList
+    .filter(({ sku }) => ticked.includes(sku))
+    .map((item) => ({ ...item, qty: changes.waiting[item.sku] ?? item.qty }));
+  const products = selected.map(({ sku, product_id, name, qty }) => ({
+    ...{ sku, productId: product_id, name, quantity: qty },
+  }));
+  const unselect = (skus: string[]) => setTicked((all) => all.filter((sku) => !skus.includes(sku)));
 
-  const selectAll = (isOn: boolean) =>
-    setSelection(isOn ? Object.fromEntries(itemsList.map(({ sku, qty }) => [sku, qty])) : {});
-
-  /** Another phone may have changed the order since she selected it. */
-  const findOrdered = ({ sku, qty }: ItemCount): number =>
-    ordered.current[sku] ?? itemsList.find((item) => item.sku === sku)?.qty ?? qty;
-
-  /** Each product of an order is either bought or not: pieces that don't go along leave it. */
-  const moveSelected = () => {
-    const move = () => changeItems(selected, isEditing ? 'pending' : 'purchased');
-    const reduced = selected.flatMap(({ sku, qty, name }) => {
-      const wanted = findOrdered({ sku, qty });
-      return qty < wanted ? [{ sku, qty, name, wanted }] : [];
-    });
-    if (reduced.length === 0) return move();
-    changes.drop(reduced.map(({ sku }) => sku));
-    const restore = () => {
-      for (const { sku, wanted } of reduced) {
-        // The order may have been changed already.
-        if (itemsList.some((item) => item.sku === sku && item.qty !== wanted))
-          changes.set(sku, wanted);
-        setSelection((all) => ({ ...all, [sku]: wanted }));
-      }
-    };
-    const pieces = reduced.map(({ name, qty, wanted }) => `${name}: ${qty} de ${wanted}.`);
-    showAlert({
-      title: '¿Quitar piezas de la orden?',
-      message: `${pieces.join('\n')}\nLas demás se quitan de la orden de tu cliente.`,
-      buttons: [
-        { text: 'Cancelar', style: 'cancel', onPress: restore },
-        { text: 'Sí, quitarlas', onPress: move },
-      ],
-    });
+  const recount = async ({ sku, name, qty: ordered }: CustomCartItem, qty: number) => {
+    const isAsked = (changes.waiting[sku] ?? ordered) < ordered;
+    const isAgreed =
+      qty >= ordered ||
+      isAsked ||
+      (await askToGoOn({
+        title: '¿Quitar piezas de la orden?',
+        message: `Las piezas de ${name} que quites salen de la orden de tu cliente.`,
+        no: 'Cancelar',
+        yes: 'Sí, quitarlas',
+      }));
+    if (isAgreed) changes.set(sku, qty);
   };
 
   const askToDelete = (items: ItemCount[]) => {
     setToDelete(items);
-    // Whoever has lowered a counter first may mean to delete only the difference.
-    const reduced = itemsList.filter(({ sku }) =>
-      items.some((item) => item.sku === sku && item.qty < findOrdered(item)),
-    );
     const isIn = ({ sku }: CustomCartItem) => items.some((item) => item.sku === sku);
     const kept = itemsList.filter((item) => !isIn(item)).map(({ name }) => name);
     // The same shoe in another size or colour looks alike.
     const mistakable = itemsList.filter((item) => isIn(item) && kept.includes(item.name));
     setAboutGoods(
-      [
-        ...mistakable.map(({ name, size_label, color }) => {
+      mistakable
+        .map(({ name, size_label, color }) => {
           const traits = [size_label && `talla ${size_label}`, color && `color ${color}`];
           return ` Elegiste ${[name, ...traits].filter(Boolean).join(', ')}.`;
-        }),
-        ...reduced.map(({ name }) => ` De ${name} no quedará ninguna pieza.`),
-      ].join(''),
+        })
+        .join(''),
     );
     showSheet('deletion');
   };
@@ -181,18 +147,12 @@ export const EditableProductsList = ({
       ? ' Lo que ya está en tu bolsa se queda ahí.'
       : '';
 
-  /** What a list refuses stays selected, so that trying again doesn't double the others. */
-  const unselect = (skus: string[]) =>
-    setSelection((all) =>
-      Object.fromEntries(Object.entries(all).filter(([sku]) => !skus.includes(sku))),
-    );
-
   const fillBag = async () => {
     changes.finish();
     const added = await add(products, lastChange.current);
     if (!added?.length) return;
     // What is in it must not be added twice, nor the rest be marked as bought once she has paid.
-    if (added.length < products.length) setSelection({});
+    unselect(products.map(({ sku }) => sku));
     showSheet('bag');
   };
 
@@ -202,20 +162,12 @@ export const EditableProductsList = ({
   };
 
   const rows = {
-    selection,
+    selection: Object.fromEntries(selected.map(({ sku, qty }) => [sku, qty])),
     isCashPayment,
-    selectItem: (sku: string, qty: number) => setSelection({ ...selection, [sku]: qty }),
-    unselectItem: (sku: string) => {
-      const { [sku]: _, ...others } = selection;
-      setSelection(others);
-    },
+    selectItem: (sku: string) => setTicked([...ticked, sku]),
+    unselectItem: (sku: string) => unselect([sku]),
     handleIndividualDelete: (sku: string, qty: number) => askToDelete([{ sku, qty }]),
-    handleEditItem: (sku: string, qty: number) => {
-      if (qty < 1) return;
-      ordered.current[sku] = findOrdered({ sku, qty });
-      setSelection({ ...selection, [sku]: qty });
-      changes.set(sku, qty);
-    },
+    handleEditItem: recount,
   };
 
   const isJudged = isEditing || status === 'purchased' || itemsList.length === 0 || groups;
@@ -243,7 +195,10 @@ export const EditableProductsList = ({
             : 'Selecciona los productos que agregarás a tu bolsa para compra en línea o apartado, o si los compraste en tienda márcalos como comprados. Cuando pagues los de tu bolsa, márcalos también.'}
         </Text>
         <View style={styles.head}>
-          <Checkbox checked={selected.length === itemsList.length} onChange={selectAll}>
+          <Checkbox
+            checked={selected.length === itemsList.length}
+            onChange={(isOn) => setTicked(isOn ? itemsList.map(({ sku }) => sku) : [])}
+          >
             Seleccionar todos
           </Checkbox>
           <Text category="b12" style={styles.quiet}>
@@ -269,7 +224,7 @@ export const EditableProductsList = ({
           onAddToBag={isEditing ? undefined : () => void fillBag()}
           isBagBusy={isAdding || cartStatus === Status.LOADING}
           action={isEditing ? 'Mover a productos por comprar' : 'Marcar como comprado'}
-          onAction={moveSelected}
+          onAction={() => changeItems(selected, isEditing ? 'pending' : 'purchased')}
         />
       </View>
     );
@@ -306,10 +261,10 @@ export const EditableProductsList = ({
       <ShoppingListModal
         isVisible={sheet === 'list'}
         handleClose={() => closeSheet('list')}
-        onSaved={(areSaved) => {
-          if (areSaved.every(Boolean)) return;
-          unselect(products.flatMap(({ sku }, index) => (areSaved[index] ? [sku] : [])));
-        }}
+        // What the list refuses stays selected.
+        onSaved={(areSaved) =>
+          unselect(products.flatMap(({ sku }, index) => (areSaved[index] ? [sku] : [])))
+        }
       />
     </>
   );

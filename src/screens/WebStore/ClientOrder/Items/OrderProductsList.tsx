@@ -8,6 +8,7 @@ import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
+import type { CustomCartItem } from '@/domain/clientOrders';
 import { countPieces } from '@/domain/pieces';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
@@ -23,11 +24,12 @@ interface OrderProductsListProps {
   showNoStockLabel?: boolean;
   /** Only their sizes are. */
   showNoAvailableSizesLabel?: boolean;
+  /** How many pieces of each SKU that is selected. */
   selection: Quantities;
-  selectItem: (sku: string, qty: number) => void;
+  selectItem: (sku: string) => void;
   unselectItem: (sku: string) => void;
   handleIndividualDelete: (sku: string, qty: number) => void;
-  handleEditItem: (sku: string, qty: number) => void;
+  handleEditItem: (item: CustomCartItem, qty: number) => void;
   isCashPayment: boolean;
 }
 
@@ -69,7 +71,7 @@ export const OrderProductsList = ({
                 checked={chosen !== undefined}
                 accessibilityLabel={`Seleccionar ${item.name}`}
                 style={styles.check}
-                onChange={(isOn) => (isOn ? selectItem(sku, qty) : unselectItem(sku))}
+                onChange={(isOn) => (isOn ? selectItem(sku) : unselectItem(sku))}
               />
               <View style={[styles.item, isSoldOut && styles.soldOut]}>
                 <CartItem
@@ -85,7 +87,7 @@ export const OrderProductsList = ({
                   qty={chosen ?? qty}
                   isEditing={chosen !== undefined}
                   onDelete={() => handleIndividualDelete(sku, qty)}
-                  onEditItem={(_, quantity) => handleEditItem(sku, quantity)}
+                  onEditItem={(_, quantity) => handleEditItem(item, quantity)}
                   onItemPress={() => navigation.navigate(Routes.Product, { urlKey: product_id })}
                   RenderCustomPrice={() => (
                     <OrderProductPrice
