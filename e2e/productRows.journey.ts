@@ -258,7 +258,8 @@ journey('A member writes down a client’s order once, as it stands in the form'
   await page.getByRole('button', { name: 'Registrar nuevo pedido' }).click();
   expect(await rows.read()).toEqual([['', '', '']]);
 
-  await page.getByText('Ana Luz de la Cruz').click();
+  // Known without a surname, which nobody else may lack.
+  await page.getByRole('button', { name: 'Tía Mary' }).click();
   await rows.id(0).fill('412306');
   await rows.choose(0, '23.5');
   await rows.quantity(0).fill('1');

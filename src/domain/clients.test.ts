@@ -1,4 +1,4 @@
-import { findClient, findClients, findNamesakes } from './clients';
+import { findClients, findNamesakes } from './clients';
 
 const clientOf = (first_name: string, last_name: string, phone: string) => ({
   ...{ contact_id: phone, first_name, last_name, phone },
@@ -24,22 +24,6 @@ test.each([
     clientOf('Ana', 'Muñoz', '525512340000'),
   ];
   expect(findClients(clients, text).map(({ first_name }) => first_name)).toEqual(names);
-});
-
-test.each([
-  { chosen: ['Lupita', 'Gómez'], typed: ['Rosa', 'Gómez'], isOther: true },
-  { chosen: ['Ana María', 'Gómez'], typed: ['Ana', 'Gómez'], isOther: true },
-  { chosen: ['Ana', 'Gómez'], typed: ['Ana', 'Ruiz'], isOther: true },
-  { chosen: ['Ana', ''], typed: ['Ana', 'Gómez'], isOther: false },
-])('$typed, written over $chosen whom she chose, may be another one', (given) => {
-  const toClient = ([first = '', last = '']: string[], contact_id: string) => ({
-    ...clientOf(first, last, '5512340000'),
-    contact_id,
-  });
-  const [chosen, other] = [toClient(given.chosen, '0'), toClient(given.typed, '1')];
-  const told = { ...other, contact_id: '0' };
-  expect(findClient([chosen, other], told)).toBe(given.isOther ? other : chosen);
-  expect(findClient([chosen], told)).toBe(chosen);
 });
 
 test('clients of one name, however it is written, are namesakes', () => {

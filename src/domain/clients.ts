@@ -15,7 +15,7 @@ export const findClients = <Client extends Name & Pick<Contact, 'phone'>>(
   const wanted = toNameKey(text);
   const phone = removeCountryNumber(text);
   return clients.filter((client) => {
-    const name = toNameKey(tellName(client));
+    const name = nameKeyOf(client);
     return (
       name.includes(wanted) ||
       wanted.split(' ').every((word) => ` ${name}`.includes(` ${word}`)) ||
@@ -24,47 +24,18 @@ export const findClients = <Client extends Name & Pick<Contact, 'phone'>>(
   });
 };
 
-/** The same for a name however it is written: her clients sign as "Ma. Elena", forms take letters only. */
-export const toNameKey = (name: string): string =>
+const toNameKey = (name: string): string =>
   withoutAccents(name)
     .toLowerCase()
     .replace(/[^\p{L}\d]+/gu, ' ')
     .trim();
 
-/** For "O'Farrill", some write "O Farrill" there and others "OFarrill". */
-const toLetters = (name: string): string => toNameKey(name).replaceAll(' ', '');
-
-/** The form of a new order asks for a surname also of a client who is known without one. */
-export const isSameName = (known: Name, told: Name): boolean => {
-  const name = toLetters(tellName(known));
-  return (
-    name === toLetters(tellName(told)) || (!known.last_name && name === toLetters(told.first_name))
-  );
-};
-
-/** The one whom she means. Families share a telephone, and many clients a name: only both tell who it is. */
-export const findClient = (
-  clients: Contact[],
-  told: Name & Pick<Contact, 'phone'> & { contact_id?: string },
-): Contact | undefined => {
-  const name = toNameKey(tellName(told));
-  const family = clients.filter(
-    ({ phone }) => removeCountryNumber(phone) === removeCountryNumber(told.phone),
-  );
-  const chosen = family.find(({ contact_id }) => String(contact_id) === told.contact_id);
-  if (chosen && isSameName(chosen, told)) return chosen;
-  return (
-    // "Daniel A." isn't "Daniela", nor is a mother known without a surname her daughter.
-    family.find((client) => toNameKey(tellName(client)) === name) ??
-    family.find((client) => isSameName(client, told)) ??
-    // The form may not take her name as it is.
-    chosen
-  );
-};
+/** The same for a name with and without accents, capitals and signs. */
+export const nameKeyOf = (client: Name): string => toNameKey(tellName(client));
 
 /** Those whose name others have, too: it takes their numbers to choose the right one. */
 export const findNamesakes = (clients: Contact[]): Contact[] => {
-  const names = clients.map((client) => toNameKey(tellName(client)));
+  const names = clients.map(nameKeyOf);
   const seen = new Set<string>();
   const shared = new Set<string>();
   for (const name of names) (seen.has(name) ? shared : seen).add(name);

@@ -6,11 +6,7 @@ import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrde
 import { sociaStoreNewOrderItemRemove } from '@/state/multiOrder/multiOrderSlice';
 import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { stateStore } from '@/state/store';
-import {
-  createNewContactThunk,
-  getContactsThunk,
-  updateContactThunk,
-} from '@/state/user/contactsOperations';
+import { createNewContactThunk, getContactsThunk } from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
 import { setSelectedStore } from '@/state/user/userSlice';
 import { DAY_MS } from '@/utils/dates';
@@ -37,7 +33,11 @@ const MAYBE_PLACED = 'No sabemos si el pedido se registró';
 
 const shoe = { productId: '412306', size: '23.5', quantity: '1' };
 const other = { productId: '412343', size: '24', quantity: '2' };
-const ana = { first_name: 'Ana', last_name: 'Luz', phone: '525512345678' };
+const ana: Parameters<typeof updateNewOrderCheckout>[0] = {
+  first_name: 'Ana',
+  last_name: 'Luz',
+  phone: '525512345678',
+};
 
 const update = (rows: object[]) =>
   dispatch(updateNewSociaStoreOrderItems(rows.map((row) => ({ ...shoe, ...row }))));
@@ -205,71 +205,28 @@ test('is placed once for a new client, who is known the next time', async () => 
   );
 });
 
-test('goes to the client whom she chose, also when another one has the same number', async () => {
-  const rosa = { ...ana, first_name: 'Ma. Rosa', last_name: 'O’Farrill' };
-  for (const client of [ana, rosa]) await dispatch(createNewContactThunk(client));
-  await dispatch(getContactsThunk());
-  await update([shoe]);
-  // The form takes letters only.
-  await register([shoe], { ...rosa, first_name: 'Ma Rosa', last_name: 'OFarrill' });
-  expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Ma. Rosa' });
-  expect(showToast).not.toHaveBeenCalled();
-});
-
-test.each([
-  { is: 'Daniela Ruiz', other: 'Daniel A. Ruiz', typed: 'Daniela Ruiz', isChosen: false },
-  { is: 'Lupita (vecina) Gómez', other: 'Rosa Gómez', typed: 'Lupita Gómez', isChosen: true },
-  { is: 'Rosa Gómez', other: 'Rosa Gómez', typed: 'Rosa Gómez', isChosen: true },
-])('goes to $is, and not to $other with the same number', async (given) => {
-  const split = (name: string) => {
-    const at = name.lastIndexOf(' ');
-    return { ...ana, first_name: name.slice(0, at), last_name: name.slice(at + 1) };
-  };
-  for (const name of [given.other, given.is]) {
-    await dispatch(createNewContactThunk({ ...split(name), email: `${name.length}@example.com` }));
-  }
-  await dispatch(getContactsThunk());
-  const { contact_id } = getState().user.contacts.at(-1) ?? {};
-  await update([shoe]);
-  const chosen = given.isChosen && { contact_id: String(contact_id) };
-  await register([shoe], { ...split(given.typed), ...chosen });
-  expect(newOrder().cart?.contact?.contact_id).toBe(contact_id);
-});
-
-test('a chosen client whose number she corrects stays the same client', async () => {
+test('goes to the client whom she chose, whose number she corrects, though another one has it', async () => {
   await dispatch(createNewContactThunk(ana));
   await dispatch(getContactsThunk());
   const { contacts } = getState().user;
-  const { contact_id } = contacts.find(({ first_name }) => first_name === 'Ana') ?? {};
-  const corrected = { ...ana, phone: '525512345679', contact_id: String(contact_id) };
+  const mary = contacts.find(({ last_name }) => !last_name);
+  const chosen = { contact_id: String(mary?.contact_id), first_name: 'Tía Mary', last_name: '' };
   await update([shoe]);
-  await register([shoe], corrected);
-  await dispatch(getContactsThunk());
-  expect(getState().user.contacts).toHaveLength(contacts.length);
-  expect(newOrder().cart?.contact).toMatchObject({ contact_id, phone: '5512345679' });
+  await register([shoe], { ...chosen, phone: ana.phone });
+  expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Tía Mary', phone: '5512345678' });
+  expect(await getSociaStoreContacts('100001')).toHaveLength(contacts.length);
+  expect(showToast).not.toHaveBeenCalled();
 });
 
-test('goes to a client who is known without a surname, which the form asks for', async () => {
-  await dispatch(getContactsThunk());
-  const { contacts } = getState().user;
-  const mary = contacts.find(({ last_name }) => !last_name) ?? ana;
-  const { contact_id, first_name, last_name } = contacts[0] ?? { ...ana, contact_id: '' };
-  const shared = { contact_id, first_name, last_name, phone: mary.phone, email: '' };
-  await dispatch(updateContactThunk(shared));
+test('goes to her who has exactly the name that is typed, where several have the number', async () => {
+  for (const first_name of ['Daniel A.', 'Daniela', 'Dani']) {
+    await dispatch(createNewContactThunk({ ...ana, first_name }));
+  }
   await dispatch(getContactsThunk());
   await update([shoe]);
-  await register([shoe], { ...mary, last_name: 'Gómez' });
-  expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Tía Mary' });
+  await register([shoe], { ...ana, first_name: 'daniela' });
+  expect(newOrder().cart?.contact).toMatchObject({ first_name: 'Daniela' });
   expect(showToast).not.toHaveBeenCalled();
-
-  // Who has that surname is somebody else.
-  const daughter = { ...mary, last_name: 'Gómez' };
-  await dispatch(createNewContactThunk(daughter));
-  await dispatch(getContactsThunk());
-  await dispatch(createCustomCartForOrder());
-  await update([shoe]);
-  await register([shoe], daughter);
-  expect(newOrder().cart?.contact).toMatchObject({ last_name: 'Gómez' });
 });
 
 test('one lost answer, of several for each line, keeps no order from being written', async () => {

@@ -1,6 +1,6 @@
 import { findCustomAttribute } from '@/domain/attributes';
 import type { CustomCart, CustomCartItemInput, CustomCartPaymentType } from '@/domain/clientOrders';
-import { findClient, isSameName, tellName } from '@/domain/clients';
+import { nameKeyOf, tellName } from '@/domain/clients';
 import type { Contact } from '@/domain/customer';
 import { getProductPricesBySize, getSpecialPriceByStore, toAmount, toCents } from '@/domain/prices';
 import { findChosenSize, type ProductQuantityRow } from '@/domain/productRows';
@@ -26,6 +26,7 @@ import {
 import { getMexicanDay } from '@/utils/dates';
 import { logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
+import { removeCountryNumber } from '@/utils/phoneNumbers';
 import { getServerTime } from '@/utils/serverClock';
 import { showToast, showToastError, showToastSuccess } from '@/utils/toast';
 import { selectSellingTerms, selectSociaStoreId } from './sociaStoreSelectors';
@@ -226,23 +227,24 @@ export const updateNewSociaStoreOrderItems =
   };
 
 /**
- * The one whom she means, or else the client with this phone number, who becomes one of hers. Who is chosen and
- * has another number by now keeps her orders and addresses.
+ * The one whom she has chosen, with the number that she corrects; or else who has that number, which a family
+ * may share; or a new client.
  */
 const findOrCreateContact = async (
   state: RootState,
   client: NewOrderClient,
 ): Promise<Pick<Contact, 'contact_id'>> => {
   const member_id = selectUserCustomerId(state);
-  const { first_name, last_name, phone, email } = client;
+  const { contact_id, first_name, last_name, phone, email } = client;
   const clients = selectContacts(state);
-  const known = findClient(clients, client) ?? (await getContactInfo(member_id, phone));
+  const hasNumber = (known: Contact) =>
+    removeCountryNumber(known.phone) === removeCountryNumber(phone);
+  const chosen = clients.find((known) => String(known.contact_id) === contact_id);
+  const correct = ({ contact_id }: Contact) => updateContact({ contact_id, member_id, phone });
+  if (chosen && (hasNumber(chosen) || (await correct(chosen)))) return chosen;
+  const named = clients.find((known) => hasNumber(known) && nameKeyOf(known) === nameKeyOf(client));
+  const known = named ?? (await getContactInfo(member_id, phone));
   if (known) return known;
-  const chosen = clients.find(({ contact_id }) => String(contact_id) === client.contact_id);
-  if (chosen && isSameName(chosen, client)) {
-    const changed = await updateContact({ contact_id: chosen.contact_id, member_id, phone });
-    if (changed) return chosen;
-  }
   const person = { first_name, last_name, member_id, phone, ...(email && { email }) };
   const created = await createNewContact(person);
   if (!created) throw new Error('The client could not be saved');
@@ -251,7 +253,7 @@ const findOrCreateContact = async (
 
 /** Her clients are known by their numbers: an order for a known one has that one's name, not what she typed. */
 const findOtherName = (client: NewOrderClient, { contact }: CustomCart): string | undefined =>
-  contact && !isSameName(contact, client) ? tellName(contact) : undefined;
+  contact && nameKeyOf(contact) !== nameKeyOf(client) ? tellName(contact) : undefined;
 
 /**
  * Places the order for a client, once, however often it is tried: one that was placed although nobody

@@ -17,27 +17,37 @@ import {
   emailValidationNotRequiredfield,
   personalInfoValidators,
   phoneLengthValidation,
+  type RuleSet,
 } from '@/utils/validationRules';
 
 /** Whose order it is: one of her clients, or somebody new. */
 export const NewOrderClient = ({ disabled }: { disabled: boolean }) => {
   const { contacts } = useSelector(getUserSelector);
   const isKnown = useSelector(selectContactsStatus) === Status.SUCCESS;
-  const { trigger } = useFormContext();
+  const { trigger, clearErrors } = useFormContext();
   const fill = useFill();
   const hasEmail: boolean = useWatch({ name: 'email_check' });
+  const isChosen = useWatch({ name: 'contact_id' }) !== '';
 
   useEffect(() => {
     if (hasEmail) void trigger('email');
   }, [hasEmail, trigger]);
 
   const handleSelectContact = ({ contact_id, first_name, last_name, phone, email }: Contact) => {
+    clearErrors(['name', 'last_name']);
     fill('contact_id', String(contact_id));
     fill('name', first_name ?? '');
     fill('last_name', last_name ?? '');
     fill('phone', removeCountryNumber(phone));
     fill('email', email ?? '');
   };
+
+  // Typed over hers, it is somebody else's. Her own is right as it is, also without a surname.
+  const takeName = (rules: RuleSet) => ({
+    disabled,
+    validationRules: isChosen ? undefined : rules,
+    onChangeText: () => fill('contact_id', ''),
+  });
 
   return (
     <View>
@@ -47,17 +57,11 @@ export const NewOrderClient = ({ disabled }: { disabled: boolean }) => {
       {(contacts.length > 0 || !isKnown) && (
         <SearchContactContainer handleSelectContact={handleSelectContact} />
       )}
-      <FormInput
-        name="name"
-        label="Nombre *"
-        disabled={disabled}
-        validationRules={personalInfoValidators.firstName}
-      />
+      <FormInput name="name" label="Nombre *" {...takeName(personalInfoValidators.firstName)} />
       <FormInput
         name="last_name"
         label="Apellido(s) *"
-        disabled={disabled}
-        validationRules={personalInfoValidators.fatherLastName}
+        {...takeName(personalInfoValidators.fatherLastName)}
       />
       <FormCheckbox name="phone_check" testID="phone_check_ID" disabled>
         Número celular
