@@ -1,6 +1,5 @@
 import { call } from '@sandbox/testCalls';
 import { showScreenForTests } from '@/routes/showScreenForTests';
-import { updateSociaStoreOrderCartItem } from '@/services/clientOrdersService';
 import { failNext, sendTwice } from '@/services/signInForTests';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -14,7 +13,6 @@ import {
   getOrderDetails,
   markCartPaymentAsOpen,
   refreshSociaStoreOrders,
-  rereadOrderDetails,
   saveOrderContactAddress,
   updateCartPayment,
   updatingOrderItems,
@@ -241,28 +239,6 @@ describe('an open order', () => {
     await Promise.all([last, reading]);
     expect(store().sociaStoreOrderDetailsLoading).toBe('success');
     expect(items().pendingItems.find((item) => item.sku === sku)?.qty).toBe(6);
-  });
-
-  test('takes in what another phone has changed, unless she changes it meanwhile', async () => {
-    const { cart_id, cart_items } = await open(({ status }) => status === 'created');
-    const sku = cart_items[0]?.sku ?? '';
-    const shown = store().orderDetails;
-    await dispatch(rereadOrderDetails(cart_id));
-    expect(store().orderDetails).toBe(shown);
-    const pieces = () => items().pendingItems.find((item) => item.sku === sku)?.qty;
-    await updateSociaStoreOrderCartItem(cart_id, [{ sku, qty: 5, status: 'pending' }]);
-    await dispatch(rereadOrderDetails(cart_id));
-    expect(pieces()).toBe(5);
-
-    const network = globalThis.fetch;
-    const late = jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-      const answer = await network(...request);
-      await recount(cart_id, sku, 6);
-      return answer;
-    });
-    await dispatch(rereadOrderDetails(cart_id));
-    late.mockRestore();
-    expect(pieces()).toBe(6);
   });
 
   test('is read before a change counts as failed', async () => {

@@ -22,7 +22,7 @@ import {
 } from '@/services/clientOrdersService';
 import { getSociaStoreOrderClientInfo, updateContactAddress } from '@/services/contactsService';
 import { isMissing } from '@/services/request';
-import { change, isChanging, load, type Outcome } from '@/state/operations';
+import { change, load, type Outcome } from '@/state/operations';
 import { newContactAddress } from '@/state/shippingAddresses/newContactAddress';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -30,7 +30,6 @@ import { toLocalDate } from '@/utils/dates';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { type LogContext, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
-import { selectOrderDetails } from './sociaStoreSelectors';
 import * as slice from './sociaStoreSlice';
 
 type CartId = CustomCart['cart_id'];
@@ -202,28 +201,6 @@ export const getOrderDetails = (cartId: CartId) =>
     failure: ORDER_NOT_LOADED,
   });
 
-const rereads = latestOfCustomer();
-
-/**
- * Reads an open order again behind what she sees: whoever helps her may have noted a payment on another
- * phone. No change of hers waits for it; each is answered with the whole order anyway.
- */
-export const rereadOrderDetails =
-  (cartId: CartId): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (isChanging(recordOf(cartId))) return;
-    await dispatch(
-      load(rereads, {
-        read: () => getSociaStoreOrderCustomCart(cartId),
-        done: (order) => (dispatch, getState) => {
-          // One that nobody has changed stays: the stock of another would be looked up anew.
-          const isSame = JSON.stringify(order) === JSON.stringify(selectOrderDetails(getState()));
-          if (!isSame) dispatch(slice.fetchOrderDetailsSuccess(order));
-        },
-      }),
-    );
-  };
-
 const clients = latestOfCustomer();
 
 export const getOrderContactDetails = (contactId: ContactId) =>
@@ -293,10 +270,7 @@ const changeOrder = (
   change({
     record: recordOf(cartId),
     findSubject: nameOrder(cartId),
-    begin: () => {
-      rereads.cancel();
-      return actions.begin(cartId);
-    },
+    begin: () => actions.begin(cartId),
     send,
     lookUp: async () => {
       const order = await getSociaStoreOrderCustomCart(cartId);

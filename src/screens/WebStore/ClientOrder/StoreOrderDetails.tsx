@@ -9,7 +9,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { isReceived } from '@/domain/clientPayments';
 import { countPieces } from '@/domain/pieces';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
-import { getOrderDetails, rereadOrderDetails } from '@/state/sociaStore/clientOrderOperations';
+import { getOrderDetails } from '@/state/sociaStore/clientOrderOperations';
 import {
   selectOrderDetails,
   selectSociaStoreOrderDetailItems,
@@ -19,7 +19,6 @@ import { Colors } from '@/theme/colors';
 import { TOUCH_TARGET } from '@/theme/controlSizes';
 import { getFormatedDate } from '@/utils/dates';
 import { Status } from '@/utils/status';
-import { useAppReturn } from '@/utils/useAppReturn';
 import { EditProductsModal } from './Bought/EditProductsModal';
 import { PurchasedProductsTab } from './Bought/PurchasedProductsTab';
 import { ClientContactCard } from './Contact/ClientContactCard';
@@ -53,7 +52,6 @@ export const StoreOrderDetails = ({
   useEffect(() => {
     if (cartId) loadOpened();
   }, [cartId]);
-  useAppReturn(() => loaded && dispatch(rereadOrderDetails(cartId)));
 
   // The record that opened the screen stands in until the order itself has come.
   const loaded = details?.cart_id === cartId ? details : undefined;
