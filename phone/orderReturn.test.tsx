@@ -15,7 +15,6 @@ import { loginSuccess } from '@/state/login/loginSlice';
 import { setPaymentStatus } from '@/state/order/orderSlice';
 import { checkOutForTests, orderForTests } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
-import { isWantedByClients } from '@/state/sociaStore/clientOrderOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { toastBoard } from '@/utils/toastBoard';
@@ -71,29 +70,14 @@ test('who paid just before the connection was lost reads that her order stands w
   await screen.findByText('Tu pedido ha sido confirmado con éxito');
 });
 
-test('who has paid what a client ordered is told to note it there, which would have her buy it again', async () => {
-  const { dispatch, getState } = stateStore;
+test('who buys while her clients wait for goods is told to note there what is theirs, once it is paid', async () => {
   await signInForTests();
   await checkOutForTests();
-  const client = { first_name: 'Nora', last_name: 'Paz', phone: '5511112222', notes: '' };
-  const items = getState().cart.cart.items.map(({ sku }) => ({ sku, qty: 1 }));
-  const store = encodeURIComponent('guadalupehernández');
-  await call(`POST /tienda/${store}/pedidos`, { body: { ...client, items } });
-  // The shop tells only the second in which she orders.
-  await new Promise((resolve) => setTimeout(resolve, 1000));
   await orderForTests('card');
   showPage(<Stack.Screen name={Routes.OrderConfirmation} component={OrderConfirmationScreen} />);
-  await screen.findByText(/márcalo como comprado en sus órdenes/);
-  // With a voucher, nobody has bought it yet.
-  act(() => void dispatch(setPaymentStatus('pending')));
-  expect(screen.queryByText(/márcalo como comprado/)).toBeNull();
-  // Once it is paid at a till, only the order's own page can tell her.
-  await showNewestOrder();
-  await screen.findByText(/márcalo como comprado en sus órdenes/);
-  // What a client orders once she has bought it is still to buy.
-  const before = new Date(Date.now() - 3_600_000);
-  expect(await dispatch(isWantedByClients(['41230645']))).toBe(true);
-  expect(await dispatch(isWantedByClients(['41230645'], before))).toBe(false);
+  await screen.findByText(/^Marca lo que es para tus clientes como comprado/);
+  act(() => void stateStore.dispatch(setPaymentStatus('pending')));
+  await screen.findByText(/^Cuando pagues, marca lo que es para tus clientes/);
 });
 
 test('who goes on to pay a bag that another phone has bought reads where its order is', async () => {

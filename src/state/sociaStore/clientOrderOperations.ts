@@ -26,7 +26,6 @@ import { change, load, type Outcome } from '@/state/operations';
 import { newContactAddress } from '@/state/shippingAddresses/newContactAddress';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { toLocalDate } from '@/utils/dates';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { type LogContext, logWarning } from '@/utils/logger';
 import { SOCIA_STORE } from '@/utils/logSteps';
@@ -81,33 +80,6 @@ export const fetchSociaStoreOrders = (options: OrderListOptions, page = 0) =>
     fail: () => slice.fetchingSociaStoreOrdersFailed(),
     failure: LIST_NOT_LOADED,
   });
-
-const searches = latestOfCustomer();
-
-/**
- * Whether one of her clients still waits for any of these, each named by its SKU or, as a placed order tells
- * it, by product and size. Who ordered after she bought them waits for others. Her list stays as it is.
- */
-export const isWantedByClients =
-  (goods: string[], boughtAt?: Date): AppThunk<Promise<boolean>> =>
-  async (_, getState) => {
-    const isLater = (date: Date | null) => date && boughtAt && date > boughtAt;
-    const isWaiting = ({ cart_items, order_created_at }: CustomCart) =>
-      !isLater(toLocalDate(order_created_at)) &&
-      cart_items.some(
-        ({ sku, product_id, size_label, status }) =>
-          status === 'pending' &&
-          (goods.includes(sku) || goods.includes(`${product_id} ${size_label}`)),
-      );
-    // She may have hundreds of orders, and open one page after another.
-    const isLatest = searches.begin();
-    for (let page = 0, last = 0; page <= last && isLatest(); page += 1) {
-      const found = await readPage({ filter: 'created', search: '' }, page)(getState());
-      if (found.custom_carts.some(isWaiting)) return true;
-      last = found.total_pages;
-    }
-    return false;
-  };
 
 const refreshes = latestOfCustomer();
 

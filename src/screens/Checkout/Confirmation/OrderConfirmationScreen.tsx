@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
-import { ClientGoodsNotice } from '@/components/ClientGoodsNotice/ClientGoodsNotice';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
 import { MyOrdersLink } from '@/components/ConfirmationTemplate/MyOrdersLink';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
@@ -17,6 +16,7 @@ import { holdBackKey } from '@/platform/backKey';
 import { openBag, openInShop, openOrders } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
+import { useHasPendingOrders } from '@/screens/WebStore/useHasPendingOrders';
 import { selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
   orderCreatedSelector,
@@ -26,6 +26,7 @@ import {
   selectPaymentDue,
 } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { getFormattedAddress } from '@/utils/formatting';
 
@@ -78,12 +79,19 @@ export const OrderConfirmationScreen = ({
 const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />;
 const REGISTERED = 'Tu pedido ha sido registrado con éxito';
 
-/** With a voucher, nobody has bought anything yet. */
-const BoughtForClients = () => {
+const BoughtForClients = () => useSelector(selectUserIsSocia) && <MarkAsBought />;
+
+/** Her clients' orders don't know what she buys for them: they would have her buy it again. */
+const MarkAsBought = () => {
   const isDue = useSelector(selectPaymentDue) !== undefined;
-  const items = useSelector(orderLogInformationSelector).order?.items ?? [];
   return (
-    <ClientGoodsNotice paid={isDue ? [] : items.map(({ sku }) => sku)} style={styles.notice} />
+    useHasPendingOrders() && (
+      <AlertContainer
+        type="info"
+        message={`${isDue ? 'Cuando pagues, marca' : 'Marca'} lo que es para tus clientes como comprado en sus órdenes.`}
+        style={styles.notice}
+      />
+    )
   );
 };
 

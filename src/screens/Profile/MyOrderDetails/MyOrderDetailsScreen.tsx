@@ -2,7 +2,6 @@ import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Info } from '@/assets/icons/Info';
-import { ClientGoodsNotice } from '@/components/ClientGoodsNotice/ClientGoodsNotice';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
@@ -176,12 +175,6 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
               </>
             )}
             <OrderSection title="Productos" />
-            {isPaid(order) && !isOver && (
-              <ClientGoodsNotice
-                paid={order.products.map(({ id_art, size_label }) => `${id_art} ${size_label}`)}
-                orderedAt={order.order_date}
-              />
-            )}
           </View>
         }
         ListFooterComponent={
