@@ -20,6 +20,13 @@ journey('A member pays her overdue credit first, and copies with what', async (a
   await amount.fill('335.99');
   expect(await settle.isDisabled()).toBe(true);
   await amount.fill('336');
+  await credit(700118)
+    .getByRole('radio', { name: /^Otra cantidad/ })
+    .click();
+  // Her balance there, of which less settles it.
+  await amount.last().fill('930');
+  await page.getByText('Puedes pagar hasta $902.1 de este crédito').waitFor();
+  expect(await generate.isDisabled()).toBe(true);
   await settle.click();
   await page.getByText('Total a pagar: $1,238.1').waitFor();
   // What can't be chosen any more isn't promised either.

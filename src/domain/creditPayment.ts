@@ -29,6 +29,10 @@ const centsOf = (credit: FinavelCredit, choice?: CreditPaymentChoice): number =>
 export const isPayable = (credit: FinavelCredit, choice: CreditPaymentChoice): boolean =>
   centsOf(credit, choice) > 0;
 
+/** She has typed what can't be paid. Nothing typed leaves the credit out. */
+export const isMistyped = (credit: FinavelCredit, choice?: CreditPaymentChoice): boolean =>
+  choice?.option === 'other' && choice.text.trim() !== '' && !isPayable(credit, choice);
+
 export const isOverdue = ({ periodos }: FinavelCredit): boolean =>
   Number(periodos?.atraso ?? 0) > 0;
 

@@ -6,7 +6,7 @@ import { Input } from '@/components/kit/Input/Input';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
-import { type CreditPaymentChoice, isPayable } from '@/domain/creditPayment';
+import { type CreditPaymentChoice, isMistyped, isPayable } from '@/domain/creditPayment';
 import type { FinavelCredit } from '@/domain/creditRows';
 import { CreditRow } from '@/screens/Credit/CreditRow';
 import { Colors } from '@/theme/colors';
@@ -87,7 +87,7 @@ export const CreditPaymentOption = ({
         {choice?.option === 'other' && (
           <AmountInput
             text={choice.text}
-            isWrong={choice.text !== '' && !isPayable(credit, choice)}
+            isWrong={isMistyped(credit, choice)}
             id={`amount${id_credito}`}
             most={formatPrice(saldo?.liquida)}
             onChangeText={(text) => onChoose({ option: 'other', text })}
@@ -110,7 +110,12 @@ interface AmountInputProps {
 const LABEL = 'Ingresa el monto que quieras pagar';
 
 const AmountInput = ({ id, text, isWrong, most, onChangeText }: AmountInputProps) => (
-  <Field id={id} label={LABEL} style={styles.field}>
+  <Field
+    id={id}
+    label={LABEL}
+    message={isWrong ? `Puedes pagar hasta ${most} de este crédito` : undefined}
+    style={styles.field}
+  >
     <Input
       label={LABEL}
       testID="custom-payment"

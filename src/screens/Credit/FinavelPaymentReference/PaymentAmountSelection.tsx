@@ -10,6 +10,7 @@ import { Text } from '@/components/kit/Text/Text';
 import {
   type CreditPaymentChoices,
   choiceFor,
+  isMistyped,
   isOverdue,
   mustPayOverdueFirst,
   toPaymentPromise,
@@ -21,6 +22,7 @@ import {
   getUserCreditsInformation,
 } from '@/state/finavel/finavelOperations';
 import { selectUserCredits } from '@/state/finavel/finavelSelectors';
+import { findLastDay } from '@/state/finavel/rememberReference';
 import type { AppDispatch } from '@/state/store';
 import { formatPrice } from '@/utils/formatting';
 import { useSheet } from '@/utils/useSheet';
@@ -33,10 +35,17 @@ export const PaymentAmountSelection = ({ onNext }: { onNext: () => void }) => {
   const { credits, status, isLoading } = useSelector(selectUserCredits);
   const [choices, setChoices] = useState<CreditPaymentChoices>({});
   const warning = useSheet();
+  const [isInTime, setInTime] = useState(true);
 
   const all = credits.data ?? [];
   const isLocked = mustPayOverdueFirst(all, choices);
   const { lines, total } = toPaymentPromise(all, choices);
+  const isWrong = all.some((credit) => isMistyped(credit, choiceFor(all, choices, credit)));
+
+  const warn = () => {
+    setInTime(findLastDay() !== undefined);
+    warning.open();
+  };
 
   const generate = () => {
     warning.close();
@@ -51,7 +60,7 @@ export const PaymentAmountSelection = ({ onNext }: { onNext: () => void }) => {
           <Text category="b4" style={styles.total}>
             Total a pagar: {formatPrice(total)}
           </Text>
-          <Button size="large" disabled={isLoading || total === 0} onPress={warning.open}>
+          <Button size="large" disabled={isLoading || total === 0 || isWrong} onPress={warn}>
             Generar referencia de pago
           </Button>
         </View>
@@ -100,7 +109,11 @@ export const PaymentAmountSelection = ({ onNext }: { onNext: () => void }) => {
       <QuestionSheet
         isVisible={warning.isOpen}
         title="Advertencia"
-        text="Recuerde que la referencia de pago es válida hasta las 10pm del día de hoy."
+        text={
+          isInTime
+            ? 'Recuerde que la referencia de pago es válida hasta las 10pm del día de hoy.'
+            : 'Ya pasó la hora límite de hoy (10pm) para pagar con una referencia. Te recomendamos generarla mañana.'
+        }
         action="Generar"
         onClose={warning.close}
         onPress={generate}
