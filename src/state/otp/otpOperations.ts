@@ -1,5 +1,5 @@
 import { explainFailure, TRY_LATER_MESSAGE } from '@/services/connection';
-import { isTurnedDown } from '@/services/request';
+import { isTurnedDown, statusOf } from '@/services/request';
 import { forgetCode, sendCode } from '@/services/sentCodes';
 import {
   createOTP,
@@ -20,7 +20,9 @@ import * as slice from './otpSlice';
 /** A lost connection, or a server in trouble, says nothing about a code. */
 export type CodeVerdict = 'right' | 'wrong' | 'unjudged';
 
-const judge = (error: unknown): CodeVerdict => (isTurnedDown(error) ? 'wrong' : 'unjudged');
+/** A 401 that a new token didn't help is about the code. */
+const judge = (error: unknown): CodeVerdict =>
+  isTurnedDown(error) || statusOf(error) === 401 ? 'wrong' : 'unjudged';
 
 /** Sends a code to the contact on file of the account that was looked up. Answers whether it is sent. */
 export const createOTPThunk =

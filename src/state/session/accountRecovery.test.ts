@@ -196,6 +196,14 @@ test.each(['5512345678', '+52 55 1234 5678'])('a code proves that %s is hers', a
   expect(getState().otp.otpValidationStatus).toBe('success');
 });
 
+test.each([
+  [401, 'wrong'],
+  [503, 'unjudged'],
+])('a code that is answered with %d is %s', async (status, verdict) => {
+  await failNext('/v1/otps/*', { status, times: 2 });
+  expect(await dispatch(validateOTPWithPhone('123456', '525512345678'))).toBe(verdict);
+});
+
 test('a code that could not be sent is told, or only recorded for a typed number', async () => {
   await dispatch(getUserStatus('100001'));
   await failNext('/v1/*', { status: 201, times: 2 });
