@@ -23,23 +23,29 @@ export const ProductConfigurationExample = ({
   const example = getPriceExample(margins);
   const Sample = isCatalogProduct ? CatalogProductExample : ProductExample;
   const isSuggested = getMarginType(margins) === 'cv-suggested';
-  // Each product has its own margin then. Where there is no usual one, an example would tell that she earns nothing.
-  if (isSuggested && !example.earning) return null;
+  // Each product has its own margin then. Where there is no usual one, these rows would tell that she earns nothing.
+  const isEarningKnown = !isSuggested || example.earning > 0;
   return (
     <View style={styles.box}>
       <Text category="t2" role="heading">
         Ejemplo:
       </Text>
       <Row label="Precio original a socia" value={`$${BASE_EXAMPLE_PRICE_REFERENCE}`} />
-      <Row
-        label={`Monto de ganancia${isSuggested ? '*' : ''}`}
-        value={formatPrice(example.earning)}
-      />
-      <Row label="Tu precio con ganancia" value={formatPrice(example.priceWithMargin)} />
+      {isEarningKnown && (
+        <>
+          <Row
+            label={`Monto de ganancia${isSuggested ? '*' : ''}`}
+            value={formatPrice(example.earning)}
+          />
+          <Row label="Tu precio con ganancia" value={formatPrice(example.priceWithMargin)} />
+        </>
+      )}
       {example.hasWeeklyPayments && (
         <Row label="Porcentaje adicional por pagos semanales" value={`+${example.weeklyExtra}%`} />
       )}
-      <Row label="Precio final de venta" value={formatPrice(example.finalPrice)} />
+      {(isEarningKnown || example.hasWeeklyPayments) && (
+        <Row label="Precio final de venta" value={formatPrice(example.finalPrice)} />
+      )}
       {example.hasWeeklyPayments && example.hasDownPayment && (
         <Row label="Enganche" value={formatPrice(example.downPayment)} />
       )}
