@@ -87,7 +87,7 @@ for (const { path, answer, fields, text } of cases) {
 
 journey('Where the backend has nothing, it may say null', async ({ page, open, signIn }) => {
   await signIn('member');
-  await answerWith(page, '/custom-stores?', { welcome_message: null });
+  await answerWith(page, '/custom-stores?', { welcome_message: null, phone: null, email: null });
   await open('/Sales/SociaStore');
   await page.getByRole('button', { name: 'Editar mi información' }).click();
   await page.getByRole('textbox', { name: 'Mensaje de bienvenida' }).waitFor();

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { createRef, Fragment } from 'react';
-import { Platform, type ScrollView, StyleSheet, TextInput } from 'react-native';
+import { Keyboard, Platform, type ScrollView, StyleSheet, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { EditableContactField } from '@/components/EditableContactField/EditableContactField';
 import { BirthDateInput } from '@/components/kit/BirthDateInput/BirthDateInput';
@@ -118,7 +118,9 @@ test.each([
   };
   Object.assign(page.current, { getNativeScrollRef: () => frame });
   const scrollTo = jest.spyOn(page.current, 'scrollTo').mockClear();
+  const dismiss = jest.spyOn(Keyboard, 'dismiss').mockClear();
   await press('Continuar');
   await see('Falta');
   expect(scrollTo.mock.lastCall).toEqual(scroll);
+  expect(dismiss).toHaveBeenCalled();
 });

@@ -10,8 +10,8 @@ export interface SociaStoreData {
   /** Read as a path on the image CDN, sent as a data URI. */
   photo?: string;
   /** The contacts that her clients see. */
-  phone?: string;
-  email?: string;
+  phone?: string | null;
+  email?: string | null;
   /** Offers what the online shop delivers, and what she can fetch from her own store. */
   display_inventory_darkstore: boolean;
   display_inventory_favorite_store: boolean;

@@ -9,7 +9,7 @@ import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/Upda
 interface EditableContactFieldProps {
   type: 'phone' | 'email';
   name?: string;
-  defaultValue?: string;
+  defaultValue?: string | null;
   /** Off: the whole field is the button that opens the sheet. */
   showEditButton?: boolean;
   pointerEvents?: FormInputProps['pointerEvents'];

@@ -10,7 +10,7 @@ export interface FieldOptions<Value> {
   name: string;
   validationRules?: RuleSet;
   /** Goes into the field when it is drawn first and whenever it changes, unless it is empty. */
-  defaultValue?: Value;
+  defaultValue?: Value | null;
   /** Goes into the field each time it changes to a given value. */
   updatedValue?: Value;
   /** Nobody can mend a value that is locked, so it has no rules and holds no form up. */
@@ -18,13 +18,10 @@ export interface FieldOptions<Value> {
 }
 
 /** Binds a control to the enclosing form by name, and takes the values that its owner pushes in. */
-export const useField = <Value extends string | boolean>({
-  name,
-  validationRules,
-  defaultValue,
-  updatedValue,
-  disabled = false,
-}: FieldOptions<Value>) => {
+export const useField = <Value extends string | boolean>(
+  { name, validationRules, defaultValue, updatedValue, disabled = false }: FieldOptions<Value>,
+  isTyped = false,
+) => {
   const id = useId();
   const { trigger } = useFormContext();
   const fill = useFill();
@@ -42,7 +39,7 @@ export const useField = <Value extends string | boolean>({
 
   const page = use(Page);
   const ref = (element: HostInstance | null) =>
-    field.ref(element && { focus: () => showField(page?.current, element) });
+    field.ref(element && { focus: () => showField(page?.current, element, isTyped) });
 
   const value: unknown = field.value;
   const error = disabled ? undefined : fieldState.error;

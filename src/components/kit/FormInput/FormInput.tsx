@@ -54,7 +54,7 @@ export const FormInput = ({
   validateOnBlur = false,
   validateOnChange = false,
   showError = true,
-  defaultValue = '',
+  defaultValue,
   updatedValue,
   secureTextEntry = false,
   secureInput = false,
@@ -72,14 +72,9 @@ export const FormInput = ({
   textInputProps,
   ...input
 }: FormInputProps) => {
-  const field = useField({
-    name,
-    validationRules,
-    // Cleaned later, it would look like her change.
-    defaultValue: clean(defaultValue),
-    updatedValue,
-    disabled,
-  });
+  // Cleaned later, the value would look like her change.
+  const options = { defaultValue: clean(defaultValue ?? ''), updatedValue, disabled };
+  const field = useField({ name, validationRules, ...options }, !textInputProps?.readOnly);
   const { error, push, validate } = field;
   const submit = use(SubmitForm);
   const [isShown, setShown] = useState(!secureTextEntry);

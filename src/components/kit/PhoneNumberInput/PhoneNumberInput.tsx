@@ -65,7 +65,7 @@ export const PhoneNumberInput = ({
 };
 
 /** Somebody without a number takes the place of somebody with one: hers must not stay. */
-const useEmptyDefault = (name: string, defaultValue = '') => {
+const useEmptyDefault = (name: string, defaultValue?: string | null) => {
   const fill = useFill();
   const empty = useEffectEvent(() => fill(name, ''));
   const last = useRef(defaultValue);

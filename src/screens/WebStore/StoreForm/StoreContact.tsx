@@ -8,7 +8,7 @@ import { Colors } from '@/theme/colors';
 interface StoreContactProps {
   /** Names the two fields of the enclosing form, too: `phone` and `phone_check`. */
   type: 'phone' | 'email';
-  value?: string;
+  value?: string | null;
   isShown?: boolean;
   /** Takes a proven new one, for the store alone. Without it, her account changes. */
   onChangeValue?: (value: string) => void;
