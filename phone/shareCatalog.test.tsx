@@ -5,6 +5,7 @@ import { shareAsync } from 'expo-sharing';
 import { Alert, DeviceEventEmitter, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import type { CatalogsRoutes } from '@/routes/routeParams';
+import { ShareCatalogScreen } from '@/screens/Catalogs/ShareCatalog/ShareCatalogScreen';
 import { CatalogWelcomeStep } from '@/screens/Catalogs/ShareCatalog/steps/CatalogWelcomeStep';
 import { ShareCatalogFinalScreen } from '@/screens/Catalogs/ShareCatalogFinal/ShareCatalogFinalScreen';
 import { ShareWays } from '@/screens/Catalogs/ShareCatalogFinal/ShareWays';
@@ -12,7 +13,8 @@ import { creatingCustomCatalog } from '@/state/catalogs/catalogsSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { showToastError } from '@/utils/toast';
-import { press } from './app';
+import { isAnythingHeld } from '@/utils/useHeldPage';
+import { press, see, type } from './app';
 import { showPage } from './showPage';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
@@ -36,6 +38,7 @@ test('the link to her bag that she has copied goes into the message with her tex
   );
   fireEvent.press(screen.getByText('Link Bolsa de Compras'));
   await waitFor(() => expect(setStringAsync).toHaveBeenLastCalledWith(shoppingBag));
+  await act(async () => {});
   fireEvent.press(screen.getByText('WhatsApp'));
   await waitFor(() => expect(shareAsync).toHaveBeenCalled());
   expect(setStringAsync).toHaveBeenLastCalledWith(`Hola, mamás\n${shoppingBag}`);
@@ -87,4 +90,49 @@ test('without a connection, no catalog is begun that would lack her web store', 
   await press('Crear catálogo');
   await waitFor(() => expect(create).toHaveBeenCalled());
   expect(stateStore.getState().catalogs.customStoreLink).toBe(true);
+});
+
+const openCatalog = async () => {
+  showPage(
+    <Stack.Screen
+      name="ShareCatalog"
+      component={ShareCatalogScreen}
+      initialParams={{
+        catalog: { product_id: 880101, name: 'Moda', number_of_pages: 1, download_url: '' },
+      }}
+    />,
+  );
+  await press('Continuar');
+};
+
+test('how she greets the readers of a catalog outlasts a look at her prices', async () => {
+  await signInForTests();
+  await openCatalog();
+  await see('Tipo de ganancia');
+  await press('Continuar');
+  await press('Teléfono celular');
+  expect(isAnythingHeld()).toBe(true);
+  await press('Teléfono celular');
+  expect(isAnythingHeld()).toBe(false);
+  await type(/Mensaje de bienvenida/, 'Hola, vecinas');
+  await press('Teléfono celular');
+  await press('Volver');
+  await see('Tipo de ganancia');
+  await press('Continuar');
+  await screen.findByDisplayValue('Hola, vecinas');
+  expect(screen.getByRole('checkbox', { name: 'Teléfono celular' })).not.toBeChecked();
+
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation();
+  await press('Cerrar');
+  expect(ask.mock.calls[0]?.[0]).toBe('¿Quieres salir de aquí?');
+});
+
+test('the prices that she has chosen for a catalog aren’t lost unasked', async () => {
+  await signInForTests();
+  await openCatalog();
+  await see('+60%');
+  expect(isAnythingHeld()).toBe(false);
+  await press('+60%');
+  await press('Continuar');
+  expect(isAnythingHeld()).toBe(true);
 });

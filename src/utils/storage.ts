@@ -34,14 +34,6 @@ export const STORAGE_IDENTIFIERS = {
   UNSENT_CLIENT: 'unsentClient',
   /** With the client's id, or as her own: a new address. */
   UNSENT_ADDRESS: 'unsentAddress',
-  /** All that she was entering for a web store of her own, before it opens. */
-  UNOPENED_STORE: 'unopenedStore',
-  /** What she was changing in it since. */
-  UNSENT_STORE: 'unsentStore',
-  /** How she was greeting the readers of a catalog that isn't made yet. */
-  UNSENT_CATALOG: 'unsentCatalog',
-  /** With the form: who was opening an account, without her password. */
-  UNSENT_ACCOUNT: 'unsentAccount',
   /** The rows of Multipedido, when she left the app before they were in her bag or a list. */
   UNSENT_PRODUCTS: 'unsentProducts',
   /** What she hasn't found in a store, and hasn't told the shop yet. */

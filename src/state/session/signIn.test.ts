@@ -2,7 +2,6 @@ import { call } from '@sandbox/testCalls';
 import { failNext } from '@/services/signInForTests';
 import type { stateStore } from '@/state/store';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
-import { keyOfAccount } from '@/utils/unsentAccount';
 
 const mockTell = jest.fn();
 jest.mock('@/utils/toast', () => ({
@@ -251,11 +250,8 @@ test('every account is migrated at its own first sign-in on this phone', async (
 test('who was measured as a visitor stays so; another who signs in over her finds nothing of hers', async () => {
   const { setSizebaySessionId, setUserContacts } = await import('@/state/user/userSlice');
   store.dispatch(setSizebaySessionId('hers'));
-  // Somebody was opening an account when the phone ended the app.
-  localStorage.setItem(keyOfAccount('Person'), '{"values":{"dob":"1990-03-12"}}');
   localStorage.setItem(STORAGE_IDENTIFIERS.SENT_CODE, '{"purpose":"phone","to":"5511112222"}');
   await signIn('100001', 'socia123');
-  expect(stored(keyOfAccount('Person'))).toBeNull();
   expect(stored(STORAGE_IDENTIFIERS.SENT_CODE)).toBeNull();
   expect(store.getState().user.sizebaySessionId).toBe('hers');
   const first = stored('userTokens').AccessToken;

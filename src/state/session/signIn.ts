@@ -42,7 +42,6 @@ import { logInfo, logWarning } from '@/utils/logger';
 import { AUTH_STEPS } from '@/utils/logSteps';
 import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
-import { forgetAccount } from '@/utils/unsentAccount';
 import { refreshMember } from './refreshMember';
 import { logout } from './sessionEnd';
 import { tellEndedMembership } from './verifyUserRole';
@@ -136,7 +135,6 @@ const enterSession =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     isEntering = true;
-    forgetAccount();
     void forgetCode();
     await TokenManager.updateTokenAsLoggedUser({
       accessToken: AccessToken,

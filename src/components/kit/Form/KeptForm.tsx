@@ -18,11 +18,6 @@ interface KeptFormProps<Choice> {
   unsent?: FieldValues;
   /** What she has chosen beside the fields; it is kept, also where she has touched none of them. */
   choice?: Choice;
-  /**
-   * What the fields began with was entered by her, too: she is back at this step. Only these never wait on
-   * the device: a password, or what she has to agree to each time.
-   */
-  allBut?: string[];
   onGiveBack?: (choice?: Choice) => void;
 }
 
@@ -45,15 +40,14 @@ export const isAnythingKept = async (): Promise<boolean> => {
 };
 
 /**
- * In a form: while she asks a client something in another app, or takes a picture, the system may end this
- * one. What she has entered waits on the device until she opens the form again. After a day, she begins anew.
+ * In a form: while she asks a client something in another app, the system may end this one. What she has
+ * entered waits on the device until she opens the form again. After a day, she begins anew.
  */
 export const KeptForm = <Choice,>({
   storageKey,
   mayBeSent: mayHaveArrived,
   unsent,
   choice,
-  allBut,
   onGiveBack,
 }: KeptFormProps<Choice>) => {
   const { getValues, reset } = useFormContext();
@@ -71,9 +65,8 @@ export const KeptForm = <Choice,>({
   });
   const keep = useEffectEvent(() => {
     const values = unsent ?? getValues();
-    if (mayBeSent || !(isDirty || allBut || choice)) return;
-    const entered = allBut ? values : findEntered(values, defaultValues);
-    keepValues(storageKey, entered, { allBut, choice });
+    if (mayBeSent || !(isDirty || choice)) return;
+    keepValues(storageKey, findEntered(values, defaultValues), choice);
   });
   const forget = useEffectEvent(() => void forgetData(storageKey));
 
@@ -101,15 +94,9 @@ export const KeptForm = <Choice,>({
 export const keepValues = <Choice,>(
   storageKey: string,
   values: FieldValues,
-  { allBut = [], choice }: Pick<KeptFormProps<Choice>, 'allBut' | 'choice'>,
+  choice?: Choice,
 ): void => {
-  const open = Object.entries(values).filter(([name]) => !allBut.includes(name));
-  const kept: Kept<Choice> = {
-    values: Object.fromEntries(open),
-    choice,
-    keptAt: Date.now(),
-    isHeld: isAnythingHeld(),
-  };
+  const kept: Kept<Choice> = { values, choice, keptAt: Date.now(), isHeld: isAnythingHeld() };
   void storeRecord(storageKey, kept);
 };
 

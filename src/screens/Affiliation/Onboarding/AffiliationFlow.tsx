@@ -35,7 +35,6 @@ import { keepReferralCode, newAccount } from '@/state/session/newAccount';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { getValidPhoneFormat } from '@/utils/phoneNumbers';
-import { forgetAccount } from '@/utils/unsentAccount';
 import { useHeldPage } from '@/utils/useHeldPage';
 
 const events = [
@@ -93,7 +92,6 @@ export const AffiliationFlow = ({ referralCode, onClose }: AffiliationFlowProps)
       dispatch(addressStandBy());
       dispatch(affiliateResetState());
       dispatch(addressResetState());
-      forgetAccount();
     },
     [dispatch, account],
   );

@@ -12,7 +12,6 @@ import { Text } from '@/components/kit/Text/Text';
 import { openFlow } from '@/routes/places';
 import { AffiliateHelper } from '@/screens/Affiliation/steps/AffiliateHelper';
 import type { SignUpStepProps } from '@/screens/Affiliation/steps/ContactInformationStep';
-import { KeptAccount } from '@/screens/Affiliation/steps/KeptAccount';
 import { NameFields } from '@/screens/Affiliation/steps/NameFields';
 import { PasswordFields } from '@/screens/Affiliation/steps/PasswordFields';
 import { StepTitle } from '@/screens/Affiliation/steps/StepTitle';
@@ -89,7 +88,6 @@ export const RegularUserPersonalDataStep = ({
       )}
       <Form<Values> defaultValues={known} onSubmit={submit}>
         <HeldForm />
-        <KeptAccount form="Customer" onGiveBack={setAffiliateFormData} />
         <NameFields
           firstName={firstName}
           fatherLastName={fatherLastName}

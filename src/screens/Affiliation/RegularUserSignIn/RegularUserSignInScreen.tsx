@@ -22,7 +22,6 @@ import { logout } from '@/state/session/sessionEnd';
 import type { AppDispatch } from '@/state/store';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { showToastError, showToastSuccess } from '@/utils/toast';
-import { forgetAccount } from '@/utils/unsentAccount';
 import { leavePage, useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 import { RegularUserPersonalDataStep } from './RegularUserPersonalDataStep';
@@ -45,7 +44,6 @@ export const RegularUserSignInScreen = ({
       dispatch(addressResetState());
       dispatch(affiliateResetState());
       dispatch(resetOTPState());
-      forgetAccount();
     },
     [dispatch],
   );

@@ -4,7 +4,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AddressForm } from '@/components/AddressForm/AddressForm';
 import { toAddressValues } from '@/components/AddressForm/toAddressValues';
 import { Screen } from '@/components/kit/Screen/Screen';
-import { MAX_ZIP_CODE_LENGTH } from '@/config/constants';
 import type { AddressFormData, AddressValues, PostalCodeRecord } from '@/domain/addresses';
 import {
   addressUpdateCustomFormData,
@@ -17,7 +16,6 @@ import {
 } from '@/state/addressOnboarding/addressOnboardingSlice';
 import type { AppDispatch } from '@/state/store';
 import { useHeldPage } from '@/utils/useHeldPage';
-import { KeptAccount } from './KeptAccount';
 
 interface AddressStepProps {
   submitLabel?: string;
@@ -39,12 +37,7 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
   // Who changes something while her account is made would be told that somebody else has it.
   useHeldPage(isSending, () => {});
 
-  const lookUp = (zipCode: string) => {
-    // She may have gone back before she had typed all of it.
-    if (zipCode.trim().length === MAX_ZIP_CODE_LENGTH) {
-      void dispatch(validateZipCodeThunk(zipCode.trim()));
-    }
-  };
+  const lookUp = (zipCode: string) => void dispatch(validateZipCodeThunk(zipCode.trim()));
   // Back at an address whose place was found, she can go on at once.
   const open = useEffectEvent(() => {
     if (addressFormData.state.name) lookUp(addressFormData.zip_code);
@@ -89,13 +82,7 @@ export const AddressStep = ({ submitLabel, onConfirm, onBack, phone }: AddressSt
         onBack={onBack}
         onSubmit={submit}
         onLeave={leave}
-      >
-        <KeptAccount<AddressValues>
-          form="Address"
-          // Its fields only open once its postal code has been looked up again.
-          onGiveBack={({ zip_code }) => lookUp(zip_code)}
-        />
-      </AddressForm>
+      />
     </Screen>
   );
 };

@@ -17,7 +17,6 @@ import { useLatest } from '@/utils/useLatest';
 import { personalInfoValidators } from '@/utils/validationRules';
 import { AffiliateHelper } from './AffiliateHelper';
 import { affiliationOnboardingSteps } from './affiliationSteps';
-import { KeptAccount } from './KeptAccount';
 import { StepTitle } from './StepTitle';
 
 export interface SignUpStepProps {
@@ -66,7 +65,6 @@ export const ContactInformationStep = ({
       {problem && <ErrorMessageBanner testID="error-email-in-use" errorMessage={problem} />}
       {problem === TAKEN && <SignInLink />}
       <Form<AffiliateData> defaultValues={{ email, mobile_telephone }} onSubmit={check}>
-        <KeptAccount form="Contact" onGiveBack={setAffiliateFormData} />
         <FormInput
           name="email"
           label="Correo electrónico *"

@@ -14,7 +14,6 @@ import { AffiliateHelper } from './AffiliateHelper';
 import { affiliationOnboardingSteps } from './affiliationSteps';
 import type { SignUpStepProps } from './ContactInformationStep';
 import { ExistingAccountView } from './ExistingAccountView';
-import { KeptAccount } from './KeptAccount';
 import { NameFields } from './NameFields';
 import { PasswordFields } from './PasswordFields';
 import { StepTitle } from './StepTitle';
@@ -84,7 +83,6 @@ export const PersonalDataStep = ({
         onSubmit={submit}
         onLeave={leave}
       >
-        <KeptAccount form="Person" onGiveBack={leave} />
         <NameFields onChange={(name) => setAffiliateFormData({ ...affiliateFormData, ...name })} />
         <FormDropDownInput
           name="gender"

@@ -19,7 +19,6 @@ import { useSheet } from '@/utils/useSheet';
 import { phoneLengthValidation } from '@/utils/validationRules';
 import { affiliationOnboardingSteps } from './affiliationSteps';
 import type { SignUpStepProps } from './ContactInformationStep';
-import { keepAccount } from './KeptAccount';
 
 interface PhoneVerificationStepProps extends Pick<SignUpStepProps, 'onContinue'> {
   affiliateForm: SignUpStepProps['affiliateFormData'];
@@ -54,7 +53,6 @@ export const PhoneVerificationStep = ({
 
   const changeNumber = ({ change_phone }: { change_phone: string }) => {
     setAffiliateFormData({ ...affiliateForm, mobile_telephone: change_phone });
-    keepAccount('Contact', { email: affiliateForm.email, mobile_telephone: change_phone });
     void dispatch(sendOTPToPhone(change_phone));
     numberSheet.close();
   };

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { LegalTextSheet } from '@/components/InfoTexts/LegalTextSheet';
@@ -31,16 +31,10 @@ const firstOffers = { display_inventory_darkstore: true, display_inventory_favor
 interface PersonalInformationStepProps {
   goToStep: (index: number) => void;
   onBack: () => void;
-  /** In its form, out of sight. */
-  children?: ReactNode;
 }
 
 /** Who she is, how her clients reach her, and where what she offers them comes from. */
-export const PersonalInformationStep = ({
-  goToStep,
-  onBack,
-  children,
-}: PersonalInformationStepProps) => {
+export const PersonalInformationStep = ({ goToStep, onBack }: PersonalInformationStepProps) => {
   const dispatch = useDispatch();
   const customer_id = useSelector(selectUserCustomerId);
   const {
@@ -81,7 +75,6 @@ export const PersonalInformationStep = ({
         onSubmit={submit}
       >
         <HeldForm />
-        {children}
         <Text category="t2" role="heading">
           Verifica que tus datos sean correctos
         </Text>

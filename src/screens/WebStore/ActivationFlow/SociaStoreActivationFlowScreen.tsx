@@ -2,16 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BackComponent } from '@/components/kit/BackComponent/BackComponent';
-import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { StepsHeader } from '@/components/kit/StepsHeader/StepsHeader';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
-import { selectEditedMargins } from '@/state/myMargins/myMarginsSelectors';
 import { useSavedMargins } from '@/state/myMargins/useMargins';
-import type { StoreDraft } from '@/state/sociaStore/sociaStoreInitialState';
 import { selectUnopenedStore } from '@/state/sociaStore/sociaStoreSelectors';
-import { Status } from '@/utils/status';
-import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { leavePage, useHeldPage } from '@/utils/useHeldPage';
 import { EarningsPercentageStep } from './EarningsPercentageStep';
 import { PersonalInformationStep } from './PersonalInformationStep';
@@ -20,9 +15,6 @@ import { StorePersonalizationStep } from './StorePersonalizationStep';
 const TITLE = 'Activar tienda personalizada';
 const stepsTitles = ['Información personal', 'Porcentaje de ganancia', 'Personaliza tu tienda'];
 
-/** What she enters after the first step, whose form keeps it. */
-type LaterSteps = Partial<Pick<StoreDraft, 'margins'>> & { store: Partial<StoreDraft['store']> };
-
 /** In three steps a member opens a web store of her own. Nothing is sent before the last one. */
 export const SociaStoreActivationFlowScreen = ({
   navigation,
@@ -30,16 +22,8 @@ export const SociaStoreActivationFlowScreen = ({
 }: TabScreenProps<SalesRoutes, 'SociaStoreActivationFlow'>) => {
   const [current, setCurrent] = useState(0);
   const [furthest, setFurthest] = useState(0);
-  const unopened = useSelector(selectUnopenedStore);
-  const [enteredMargins, setEnteredMargins] = useState(unopened?.margins);
-  const [store, setStore] = useState<Partial<StoreDraft['store']>>(unopened?.store ?? {});
+  const [enteredMargins] = useState(useSelector(selectUnopenedStore)?.margins);
   const marginsReading = useSavedMargins(enteredMargins);
-  const editedMargins = useSelector(selectEditedMargins);
-
-  const takeUp = (kept?: LaterSteps) => {
-    setEnteredMargins(kept?.margins);
-    setStore(kept?.store ?? {});
-  };
 
   const goToStep = (step: number) => {
     // The field that it writes into stays, out of sight.
@@ -60,23 +44,9 @@ export const SociaStoreActivationFlowScreen = ({
   }, [navigation]);
 
   const steps = [
-    <PersonalInformationStep key="person" goToStep={goToStep} onBack={goBack}>
-      <KeptForm<LaterSteps>
-        storageKey={STORAGE_IDENTIFIERS.UNOPENED_STORE}
-        choice={{
-          margins: marginsReading.status === Status.SUCCESS ? editedMargins : enteredMargins,
-          store,
-        }}
-        onGiveBack={takeUp}
-      />
-    </PersonalInformationStep>,
+    <PersonalInformationStep key="person" goToStep={goToStep} onBack={goBack} />,
     <EarningsPercentageStep key="margins" goToStep={goToStep} marginsReading={marginsReading} />,
-    <StorePersonalizationStep
-      key="store"
-      goToStep={goToStep}
-      store={store}
-      onChange={(changes) => setStore((before) => ({ ...before, ...changes }))}
-    />,
+    <StorePersonalizationStep key="store" goToStep={goToStep} />,
   ];
 
   return (

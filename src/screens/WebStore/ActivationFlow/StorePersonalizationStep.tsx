@@ -15,7 +15,10 @@ import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
 import { WelcomeMessageInput } from '@/screens/WebStore/StoreForm/WelcomeMessageInput';
 import type { StoreDraft } from '@/state/sociaStore/sociaStoreInitialState';
 import { createSociaStoreThunk } from '@/state/sociaStore/sociaStoreOperations';
-import { selectSociaCreationLoading } from '@/state/sociaStore/sociaStoreSelectors';
+import {
+  selectSociaCreationLoading,
+  selectUnopenedStore,
+} from '@/state/sociaStore/sociaStoreSelectors';
 import type { AppDispatch } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -23,24 +26,16 @@ import { panel } from '@/theme/surfaces';
 import { getCustomStoreUrl } from '@/utils/formatting';
 import { useStoreName } from './useStoreName';
 
-interface StorePersonalizationStepProps {
-  goToStep: (index: number) => void;
-  /** As far as she has entered it. */
-  store: Partial<StoreDraft['store']>;
-  onChange: (changes: Partial<StoreDraft['store']>) => void;
-}
-
 /** The name of her store, her picture and a greeting. Then it opens. */
-export const StorePersonalizationStep = ({
-  goToStep,
-  store,
-  onChange,
-}: StorePersonalizationStepProps) => {
+export const StorePersonalizationStep = ({ goToStep }: { goToStep: (index: number) => void }) => {
   const dispatch = useDispatch<AppDispatch>();
   const navigation = useNavigation();
   const { firstName = '', fatherLastName = '' } = useSelector(selectUserPersonalData) ?? {};
   const isCreating = useSelector(selectSociaCreationLoading);
   const names = useStoreName();
+  const unopened = useSelector(selectUnopenedStore)?.store;
+  const [store, setStore] = useState<Partial<StoreDraft['store']>>(unopened ?? {});
+  const change = (changes: typeof store) => setStore((before) => ({ ...before, ...changes }));
   // Two first names have a blank between them, and an address has none.
   const name = store.store_id ?? `${firstName}${fatherLastName}`.replace(/\s/g, '');
   const { photo } = store;
@@ -49,7 +44,7 @@ export const StorePersonalizationStep = ({
   const messageField = useRef<TextInput>(null);
 
   const changeName = (next: string) => {
-    onChange({ store_id: next });
+    change({ store_id: next });
     names.change(next);
   };
   const checkFirstName = useEffectEvent(() => names.change(name));
@@ -117,7 +112,7 @@ export const StorePersonalizationStep = ({
         </View>
         <PhotoPicker
           isSelected={photo !== undefined}
-          onSelect={(next) => onChange({ photo: next })}
+          onSelect={(next) => change({ photo: next })}
         />
       </View>
       <WelcomeMessageInput
@@ -125,7 +120,7 @@ export const StorePersonalizationStep = ({
         value={message}
         isMissing={isMessageMissing}
         onChange={(next) => {
-          onChange({ welcome_message: next });
+          change({ welcome_message: next });
           setMessageMissing(false);
         }}
       />

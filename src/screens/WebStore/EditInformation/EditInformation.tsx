@@ -4,13 +4,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
 import { HeldForm } from '@/components/kit/Form/HeldForm';
-import { KeptForm } from '@/components/kit/Form/KeptForm';
 import { Loadable } from '@/components/kit/Loadable/Loadable';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
 import { cloudinaryUrl } from '@/config/buildSettings';
 import { sociaStorePictureSize } from '@/config/imageSizes';
-import type { EarningsMargin } from '@/domain/margins';
 import type { SociaStoreData } from '@/domain/sociaStore';
 import type { SalesRoutes, TabScreenProps } from '@/routes/routeParams';
 import { PhotoPicker } from '@/screens/WebStore/PhotoPicker/PhotoPicker';
@@ -31,7 +29,6 @@ import { selectSociaStoreUpdateLoading } from '@/state/sociaStore/sociaStoreSele
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
-import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { useHeldPage } from '@/utils/useHeldPage';
 import { useLatest } from '@/utils/useLatest';
 
@@ -60,7 +57,6 @@ interface StoreChoice {
   phone?: string;
   email?: string;
   message?: string;
-  margins?: Partial<EarningsMargin>;
 }
 
 const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation: Navigation }) => {
@@ -68,8 +64,8 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
   const isSaving = useSelector(selectSociaStoreUpdateLoading);
   const margins = useSelector(selectLocalEarningsMargin);
   const edited = useSelector(selectEditedMargins);
-  const [{ margins: editedBefore, ...chosen }, setChosen] = useState<StoreChoice>({});
-  const marginsReading = useSavedMargins(editedBefore);
+  const [chosen, setChosen] = useState<StoreChoice>({});
+  const marginsReading = useSavedMargins();
   const areMarginsKnown = marginsReading.status === Status.SUCCESS;
   const areMarginsChanged = areMarginsKnown && Object.keys(edited).length > 0;
   const editedMargins = areMarginsChanged ? edited : undefined;
@@ -118,11 +114,6 @@ const StoreEditor = ({ store, navigation }: { store: SociaStoreData; navigation:
       )}
     >
       {!isSaving && <HeldForm />}
-      <KeptForm<StoreChoice>
-        storageKey={STORAGE_IDENTIFIERS.UNSENT_STORE}
-        choice={{ ...chosen, margins: areMarginsKnown ? editedMargins : editedBefore }}
-        onGiveBack={(kept) => setChosen(kept ?? {})}
-      />
       <View style={styles.texts}>
         <Text category="t2" role="heading">
           Bienvenida a tus clientes

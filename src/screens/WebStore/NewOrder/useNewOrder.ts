@@ -153,7 +153,7 @@ export const useNewOrder = (onPlaced: () => void) => {
       // She may have gone on to another app meanwhile, and the system may end this one.
       if (outcome.how === 'failed' && AppState.currentState === 'background') {
         const entered = findEntered(values, emptyOrder);
-        keepValues(STORAGE_IDENTIFIERS.UNSENT_ORDER, entered, { choice: paymentType });
+        keepValues(STORAGE_IDENTIFIERS.UNSENT_ORDER, entered, paymentType);
       }
       follow(outcome);
     },

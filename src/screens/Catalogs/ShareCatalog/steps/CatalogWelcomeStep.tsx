@@ -6,7 +6,7 @@ import { EditableContactField } from '@/components/EditableContactField/Editable
 import { Checkbox } from '@/components/kit/Checkbox/Checkbox';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Form } from '@/components/kit/Form/Form';
-import { findEntered, KeptForm } from '@/components/kit/Form/KeptForm';
+import { findEntered } from '@/components/kit/Form/KeptForm';
 import { FormInput } from '@/components/kit/FormInput/FormInput';
 import { Screen } from '@/components/kit/Screen/Screen';
 import { Text } from '@/components/kit/Text/Text';
@@ -28,7 +28,6 @@ import type { AppDispatch, RootState } from '@/state/store';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { getCustomStoreUrl } from '@/utils/formatting';
-import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 import { useLatest } from '@/utils/useLatest';
 import { catalogWelcomeMessageValidators } from '@/utils/validationRules';
@@ -54,8 +53,6 @@ interface CatalogWelcomeStepProps extends StepWays {
 }
 
 const LONGEST_MESSAGE = 160;
-/** They may be others by the time she comes back. */
-const CONTACTS = ['telephone', 'email', 'customStore'];
 
 /** What her clients read first: a greeting, and how they reach her. */
 export const CatalogWelcomeStep = ({
@@ -138,12 +135,6 @@ export const CatalogWelcomeStep = ({
         onBack={onGoBack}
         onSubmit={submit}
       >
-        <KeptForm<WelcomeChanges>
-          storageKey={STORAGE_IDENTIFIERS.UNSENT_CATALOG}
-          choice={changes}
-          allBut={CONTACTS}
-          onGiveBack={(kept = {}) => change(kept)}
-        />
         <View style={styles.fields}>
           <Text
             category="b12"
