@@ -1,4 +1,3 @@
-import { remoteConfigs } from '@/config/remoteConfig';
 import { contactMail } from './company';
 import { infoDocument } from './infoDocument';
 import {
@@ -12,11 +11,6 @@ import {
   sendingBack,
   warrantyRules,
 } from './returnRules';
-
-const whereNotesAppear = () =>
-  remoteConfigs.balanceFinavelFlag()
-    ? 'al pagar tu siguiente compra, en “Consultar saldo y crédito”. Si eres socia, también en “Mi saldo”, dentro de tu perfil.'
-    : 'en tu cuenta, en nuestra página.';
 
 export const html = () =>
   infoDocument({
@@ -58,7 +52,7 @@ mensajería más cercana.</p>
 ${noExchange}
 
 <h2>¿Qué es una nota de cambio?</h2>
-${exchangeNotes()}
+${exchangeNotes}
 
 <h2>¿Cuánto tiempo tengo para hacer un cambio?</h2>
 ${exchangePeriods}
@@ -68,7 +62,7 @@ ${exchangePeriods}
 Después verás tu nota de cambio.</p>
 
 <h2>¿Dónde veo cómo va mi devolución?</h2>
-<p>Tu nota de cambio aparece en cuanto está lista para usarse: ${whereNotesAppear()}</p>
+<p>Tu nota de cambio aparece en cuanto está lista para usarse: en tu cuenta, en nuestra página.</p>
 
 <h2>¿Qué necesito para hacer válida la garantía por defecto?</h2>
 <p>Repórtalo a más tardar 5 días después de notar el defecto, y dentro del plazo de garantía de tu

@@ -1,6 +1,5 @@
 import { SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { CLIENT_SERVICE_URL } from '@/config/links';
-import { remoteConfigs } from '@/config/remoteConfig';
 import { COMPANY } from './company';
 
 // What several of the texts say.
@@ -53,10 +52,9 @@ sobre el precio que pagaste.</li>
 <li><b>Después de 60 días</b> ya no es posible hacer cambios.</li>
 </ul>`;
 
-export const exchangeNotes =
-  () => `<p>Es un saldo a tu favor por el valor de lo que devolviste. Puedes usarlo en cualquier
-tienda${remoteConfigs.balanceFinavelFlag() ? ', en la app' : ''} o en nuestra página, en una o en
-varias compras. Es válido durante 6 meses a partir de su emisión y no se cambia por efectivo.</p>`;
+export const exchangeNotes = `<p>Es un saldo a tu favor por el valor de lo que devolviste. Puedes
+usarlo en cualquier tienda o en nuestra página, en una o en varias compras. Es válido durante 6 meses
+a partir de su emisión y no se cambia por efectivo.</p>`;
 
 export const noExchange = `<ul>
 <li>Ropa interior, trajes de baño, medias y calcetines.</li>

@@ -1,7 +1,6 @@
 import { INCIDENTS_TABLE_URL } from '@/config/buildSettings';
-import { PLATFORM, SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
+import { SECURE_DELIVERY_PRICE, STANDARD_DELIVERY_PRICE } from '@/config/constants';
 import { Delivery } from '@/config/delivery';
-import { remoteConfigs } from '@/config/remoteConfig';
 import { COMPANY, contactMail } from './company';
 import { infoDocument, toHtml } from './infoDocument';
 import {
@@ -19,14 +18,7 @@ import {
 } from './returnRules';
 import { newerWarrantyStores, warrantyStores } from './warrantyStores';
 
-const atTheTill =
-  '<li><b>En tienda:</b> si eres socia y pides entrega a domicilio, puedes pagar en caja.</li>';
-const balanceAndCredit = `
-<li><b>Saldo a favor, vales y notas de cambio:</b> los usas en todo tu pedido o en una parte.</li>
-<li><b>Línea de crédito:</b> la autorizas con un código que enviamos a tu celular.</li>`;
-
-/** Names only what the app offers now. */
-const useOfTheShop = () => `
+const useOfTheShop = `
 <h1>Condiciones de uso para socias de canales digitales</h1>
 
 <h2>Aceptación</h2>
@@ -104,9 +96,7 @@ condiciones, cubrirás los gastos y daños que eso cause.</li>
 
 <h2>Terminación</h2>
 <ol>
-<li>Puedes cerrar tu cuenta cuando quieras,
-${remoteConfigs.deleteAccountOption()[PLATFORM] ? 'desde tu perfil o ' : ''}por medio de nuestro centro
-de ayuda.</li>
+<li>Puedes cerrar tu cuenta cuando quieras, por medio de nuestro centro de ayuda.</li>
 <li>Podemos suspender o cerrar una cuenta que se use en contra de estas condiciones.</li>
 <li>Los pedidos pagados antes del cierre se entregan o se reembolsan.</li>
 </ol>
@@ -129,7 +119,7 @@ de México.</p>
 <li>Para hacer un pedido necesitas una cuenta activa.</li>
 <li>Los precios dependen del tipo de cuenta: de socia o de cliente.</li>
 <li>Recibes los productos por mensajería en la dirección que indicas, o los recoges en una
-tienda${remoteConfigs.pickitFlag()?.app ? ' o en un punto de entrega' : ''}.</li>
+tienda.</li>
 <li>Tienes 3 días para realizar el pago. Después, el pedido se cancela y los productos vuelven a
 estar a la venta.</li>
 <li>Si no podemos surtir el pedido completo, te enviamos lo que haya y te devolvemos la diferencia como
@@ -141,8 +131,6 @@ saldo a favor.</li>
 <li><b>Tarjeta de crédito, débito o prepago:</b> pagas en la página de la institución que procesa el
 cobro.</li>
 <li><b>Efectivo:</b> te damos una referencia para pagar en tiendas de conveniencia y farmacias.</li>
-${remoteConfigs.paymentInStore() ? atTheTill : ''}
-${remoteConfigs.balanceFinavelFlag() ? balanceAndCredit : ''}
 </ul>
 
 <h2>Aclaración de pagos</h2>
@@ -229,7 +217,7 @@ cargo. 50 % son 12: puedes cambiar hasta 12, y los últimos 5 cuestan $15 cada u
 <h3>Plazos de cambio</h3>
 ${exchangePeriods}
 <h3>Notas de cambio</h3>
-${exchangeNotes()}
+${exchangeNotes}
 
 <h2>Devoluciones por defecto o por producto equivocado</h2>
 <ol>
@@ -264,8 +252,9 @@ nuestra página o con una socia que te invite.</p>
 <p>Para recibir tu credencial física, presenta en tienda una identificación oficial y un
 comprobante de domicilio.</p>
 <p>Con tu credencial, física o digital, compras a precio de socia. Tu afiliación dura hasta
-la fecha de vigencia que ves en ella. Renuévala antes para conservarla; si ya terminó, la recuperas al
-comprar de nuevo el paquete de catálogos vigente.</p>
+la fecha de vigencia que ves en ella. Para conservarla, compra al menos una vez cada seis meses y,
+además, renuévala antes de esa fecha: comprar no la renueva. Si ya terminó, la recuperas al comprar de
+nuevo el paquete de catálogos vigente.</p>
 
 <h2>Compras en tienda</h2>
 <ul>
@@ -286,7 +275,7 @@ en caja.</li>
 cambios.</p>
 ${exchangePeriods}
 <h3>Notas de cambio</h3>
-${exchangeNotes()}
+${exchangeNotes}
 <h3>Cuánto puedes cambiar</h3>
 <p>Puedes cambiar hasta 30 % de los artículos de un ticket sin cargo, y hasta 50 % con un cargo de $15
 por cada artículo adicional.</p>
@@ -328,5 +317,5 @@ tienda.</p>
 export const html = () =>
   infoDocument({
     title: 'Condiciones de uso',
-    content: `<article>${useOfTheShop()}${shipping()}${exchanges()}${inStores()}</article>`,
+    content: `<article>${useOfTheShop}${shipping()}${exchanges()}${inStores()}</article>`,
   });
