@@ -225,17 +225,6 @@ describe('whoever leaves an account while she is being signed in to it stays out
   });
 });
 
-test('whose membership ended while she was signed out reads why her prices are others', async () => {
-  const { tellEndedMembership } = await import('./verifyUserRole');
-  for (const who of ['cliente', 'singrupo']) {
-    await signIn(`${who}@corvessa.example`, `${who}123`);
-    await store.dispatch(tellEndedMembership());
-  }
-  await signIn('vencida@corvessa.example', 'vencida123');
-  while (mockTell.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(mockTell.mock.calls).toEqual([[expect.stringMatching(/^Tu afiliación terminó/)]]);
-});
-
 test('every account is migrated at its own first sign-in on this phone', async () => {
   await signIn('100001', 'socia123');
   const sent = jest.spyOn(globalThis, 'fetch');

@@ -44,7 +44,6 @@ import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { showToastError } from '@/utils/toast';
 import { refreshMember } from './refreshMember';
 import { logout } from './sessionEnd';
-import { tellEndedMembership } from './verifyUserRole';
 
 /** Whoever looks another account up has given up signing in to the one before. */
 const attempts = latest();
@@ -195,7 +194,6 @@ const enterSession =
       username: identifier,
       customerData: customer,
     });
-    if (!isSocia) void dispatch(tellEndedMembership());
     void logAnalyticsEvent(isSocia ? 'member_logged_in' : 'customer_logged_in');
     logAnalyticsLogin({
       method: 'email',

@@ -4,13 +4,10 @@ import { TokenManager } from '@/services/tokenManager';
 import { revalidateCustomerToken } from '@/services/tokenRequests';
 import type { AppThunk } from '@/state/store';
 import { saveUserState } from '@/state/user/saveUserState';
-import { findMembershipEnd } from '@/state/user/userOperations';
 import { userUpdateIsSocia } from '@/state/user/userSlice';
-import { getDaysSinceDate } from '@/utils/dates';
 import { parseJwt } from '@/utils/jwt';
 import { watchSession } from '@/utils/lateAnswers';
 import { oweReading } from '@/utils/owedReadings';
-import { showToast } from '@/utils/toast';
 import { refreshMember } from './refreshMember';
 
 /** Her prices are others from one day to the next, and her clients' orders aren't there any more. */
@@ -18,17 +15,6 @@ const MEMBERSHIP_OVER = {
   title: 'Tu afiliación terminó',
   message:
     'Ahora ves los precios de cliente final, y la sección Vender ya no está disponible para ti.',
-};
-
-/** It may have ended while she was signed out, and nothing else would say why her prices are others. */
-export const tellEndedMembership = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const isSameSession = watchSession();
-  const end = await dispatch(findMembershipEnd()).catch(() => undefined);
-  // Who has just joined or renewed may still be signed in as a customer.
-  const isOver = (getDaysSinceDate(end) ?? 0) > 0;
-  if (!isOver || !isSameSession()) return;
-  const text1 = 'Tu afiliación terminó: ahora ves los precios de cliente final.';
-  showToast({ type: 'info', text1, isLong: true });
 };
 
 /** Members come and go between two starts: the identity provider's groups say what she is now. */
