@@ -5,6 +5,7 @@ import { TokenManager } from '@/services/tokenManager';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { cartResetState } from '@/state/cart/cartSlice';
+import { noteGoods, noteLeftPurchase } from '@/state/cart/waitingGoods';
 import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { logout } from '@/state/session/sessionEnd';
@@ -51,9 +52,7 @@ test('a purchase that was left in the bag goes, whatever is slow; one that has b
   await signInForTests('renovar@corvessa.example', 'renovar123');
   const renewal = { skus: ['88010196'] };
   await dispatch(addItemToCart({ item: { sku: '88010196', qty: 1 } }));
-  // As earlier versions wrote it.
-  const left = JSON.stringify(renewal.skus);
-  await deviceStorage.write(STORAGE_IDENTIFIERS.LONE_PURCHASE, left);
+  await noteLeftPurchase('100006', renewal.skus);
   await failNext('/v1/estimates/default_cdmx', { delay: 1000, times: 2 });
   await dispatch(finishStartUp());
   expect(bag()).toEqual([]);
@@ -75,8 +74,7 @@ test('a purchase that was left in the bag goes, whatever is slow; one that has b
 
 test('a bag that was being emptied for a purchase as the app ended is whole again', async () => {
   await signInForTests();
-  const aside = { 100001: JSON.stringify([{ sku: '41230645', qty: 2 }]) };
-  await deviceStorage.write(STORAGE_IDENTIFIERS.GOODS_ASIDE, JSON.stringify(aside));
+  await noteGoods('100001', { goods: [{ sku: '41230645', qty: 2 }] });
   await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
   await dispatch(finishStartUp());
   await until(() => getState().cart.cart.items[0]?.qty === 2);

@@ -4,7 +4,8 @@ import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
 import { restoreCart } from '@/state/cart/handOverOperations';
-import { dropLeftPurchase, restoreBag } from '@/state/checkout/lonePurchase';
+import { readBagNote } from '@/state/cart/waitingGoods';
+import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { recheckCustomer } from '@/state/session/recheckCustomer';
@@ -25,11 +26,10 @@ export const finishStartUp = (): AppThunk<Promise<void>> => async (dispatch, get
   onAppReturn(() => void dispatch(recheckCustomer()));
   void getAppTutorialInformation();
   dispatch(awaitCatalogs()).catch((error) => CrashReporter.recordError('catalogs', error));
+  // Once her bag is there, she may be about to pay another one.
+  const { alone } = await readBagNote(selectUserCustomerId(getState()));
   await dispatch(restoreCart());
-  // By now it may be what she is about to pay.
-  if (await isLeftFromLastTime(STORAGE_IDENTIFIERS.LONE_PURCHASE)) {
-    await dispatch(dropLeftPurchase());
-  } else void dispatch(restoreBag());
+  await dispatch(dropLeftPurchase(alone));
   if (await verifyData(STORAGE_IDENTIFIERS.SENT_ORDER)) await dispatch(followOrders());
 };
 

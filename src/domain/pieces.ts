@@ -17,10 +17,6 @@ export const countPieces = (lines: Pick<Line, 'qty'>[]): number =>
 const count = (lines: Line[], sku: string): number =>
   countPieces(lines.filter((line) => line.sku === sku));
 
-/** What is in both. */
-export const findShared = (lines: Line[], others: Piece[]): Piece[] =>
-  others.map((piece) => ({ ...piece, qty: Math.min(piece.qty, count(lines, piece.sku)) }));
-
 /** What these lines have beyond the others. */
 export const findSurplus = (lines: Line[], others: Line[] = []): Piece[] =>
   [...new Map(lines.map(({ sku, name }) => [sku, name]))]

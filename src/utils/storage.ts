@@ -20,10 +20,8 @@ export const STORAGE_IDENTIFIERS = {
   SENT_ORDER: 'sentOrder',
   /** Orders of whoever has signed out before she knew what became of them, without anything personal. */
   LEFT_ORDERS: 'leftOrders',
-  /** What is in each customer's bag only while it is being paid. */
-  LONE_PURCHASE: 'lonePurchase',
-  /** What was in each customer's bag before that, and goes back into it. */
-  GOODS_ASIDE: 'goodsAside',
+  /** What goes back into each customer's bag, and what is in it only while she pays it. */
+  WAITING_GOODS: 'waitingGoods',
   /** Custom catalogs that the shop is making for her, or that she hasn't seen yet. */
   AWAITED_CATALOGS: 'awaitedCatalogs',
   /** What she has chosen in the checkout, until her bag is ordered. */
@@ -59,8 +57,7 @@ const KEPT_KEYS: string[] = [
   STORAGE_IDENTIFIERS.GIFT_KEY_NAME,
   STORAGE_IDENTIFIERS.LEFT_PUSH_TOKEN,
   STORAGE_IDENTIFIERS.LEFT_ORDERS,
-  STORAGE_IDENTIFIERS.LONE_PURCHASE,
-  STORAGE_IDENTIFIERS.GOODS_ASIDE,
+  STORAGE_IDENTIFIERS.WAITING_GOODS,
   STORAGE_IDENTIFIERS.LINKED_COUPON,
   STORAGE_IDENTIFIERS.BAG_COUPON,
 ];

@@ -1,10 +1,8 @@
 import type { CartId, CartLine } from '@/domain/cart';
-import { findSurplus, type Piece } from '@/domain/pieces';
 import { oneByOne } from '@/platform/oneByOne';
 import { cartService, isAccepted, type ServerCartLine } from '@/services/cartService';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
-import type { SentOrder } from '@/state/order/orderCourse';
-import { isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { cartStorage } from '@/utils/cartStorage';
@@ -12,7 +10,7 @@ import { latest, watchSession } from '@/utils/lateAnswers';
 import { showToast } from '@/utils/toast';
 import { selectCart, selectCartId } from './cartSelectors';
 import { createCart, setupCart } from './cartSlice';
-import { readGoodsAside } from './leftPurchase';
+import { readBagNote } from './waitingGoods';
 
 /**
  * What changes the bag reaches the server one by one. So no change overtakes another, and several
@@ -92,9 +90,9 @@ const forgetChoices =
     if (!known || String(known) === String(next)) return;
     const { items } = selectCart(getState());
     const customerId = selectUserCustomerId(getState());
-    if ((await readGoodsAside(customerId)).length > 0) return;
+    if ((await readBagNote(customerId)).waiting.some(({ isOpen }) => !isOpen)) return;
     const orders = await sentOrdersOf(customerId).findOfBag(known);
-    if (!orders.every(({ isCartOpen }) => isCartOpen)) return;
+    if (!orders.every(({ nextCartId }) => nextCartId !== undefined)) return;
     // The other phone may have ordered it without paying, and put it all back.
     const lines = await cartService.getCartItems(next).catch(() => null);
     const skus = items.length > 0 ? items.map(({ sku }) => sku) : getState().checkoutChoices.skus;
@@ -125,7 +123,7 @@ type NewLine = Pick<CartLine, 'sku' | 'qty'> & { name?: string };
  * no longer takes.
  */
 export const fillCart =
-  (lines: NewLine[], cartId?: CartId): AppThunk<Promise<CartId>> =>
+  (lines: NewLine[], cartId?: CartId, hint = ''): AppThunk<Promise<CartId>> =>
   async (_dispatch, getState) => {
     const isSameSession = watchSession();
     const id = cartId || (await cartService.createCart(getState().user.customerData.id));
@@ -137,25 +135,10 @@ export const fillCart =
     }
     refuseOtherSession(isSameSession);
     if (refused.length > 0) {
-      const text1 = `No pudimos conservar en tu bolsa: ${refused.join(', ')}`;
+      const text1 = `No pudimos conservar en tu bolsa: ${refused.join(', ')}${hint}`;
       showToast({ type: 'error', text1, isLong: true });
     }
     return id;
-  };
-
-/** Adds what her cart doesn't have yet. Fails while it is that of an order which takes it along. */
-export const putBack =
-  (pieces: Piece[], orders: SentOrder[]): AppThunk<Promise<CartId>> =>
-  (dispatch) => {
-    const isSameSession = watchSession();
-    return changeCart(async () => {
-      const next = await askTwice(cartService.getLastActiveCart);
-      const isOrdered = orders.some((sent) => isOfCart(sent, next?.id));
-      if (isOrdered) throw new Error('There is no next bag yet');
-      const missing = findSurplus(pieces, next?.id ? await lookIntoCart(next.id) : []);
-      refuseOtherSession(isSameSession);
-      return dispatch(fillCart(missing, next?.id));
-    });
   };
 
 /**

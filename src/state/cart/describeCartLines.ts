@@ -8,7 +8,7 @@ import { getProduct } from '@/services/productService';
 import { isMissing } from '@/services/request';
 import { logInfo } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
-import { readLeftPurchase } from './leftPurchase';
+import { readBagNote } from './waitingGoods';
 
 /** The SKU of a size is its product's, followed by two digits. */
 const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);
@@ -80,7 +80,7 @@ export const describeCartLines = async (
   { isSocia, ...owner }: Owner,
 ): Promise<CartLine[]> => {
   // The shop needn't describe memberships and subscriptions as products.
-  const alone = await readLeftPurchase(owner.customerId);
+  const { alone } = await readBagNote(owner.customerId);
   const skus = [...new Set(lines.map(productOf))];
   const products = await Promise.all(skus.map((sku) => findProduct(sku)));
   return lines.map((line) => {

@@ -1,16 +1,20 @@
+import type { CartId } from '@/domain/cart';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { latest, latestOfCustomer } from '@/utils/lateAnswers';
 
 const visits = latestOfCustomer();
-let open: { kind: PurchaseKind; isOpen: () => boolean } = { kind: 'bag', isOpen: () => false };
+let open: { kind: PurchaseKind; cartId?: CartId; isOpen: () => boolean } = {
+  kind: 'bag',
+  isOpen: () => false,
+};
 
 /**
  * A visit to the checkout lasts from its opening until she leaves it, or has ordered. What it began
  * asks after every wait whether it still lasts, so that nothing of it reaches the next one. An order
  * on its way doesn't depend on it.
  */
-export const beginCheckoutVisit = (kind: PurchaseKind): void => {
-  open = { kind, isOpen: visits.begin() };
+export const beginCheckoutVisit = (kind: PurchaseKind, cartId?: CartId): void => {
+  open = { kind, cartId, isOpen: visits.begin() };
 };
 export const endCheckoutVisit = visits.cancel;
 export const watchCheckoutVisit = visits.watch;
@@ -19,8 +23,8 @@ export const watchCheckoutVisit = visits.watch;
 export const getOpenCheckout = (): PurchaseKind | undefined =>
   open.isOpen() ? open.kind : undefined;
 
-/** Whether she is about to pay what is bought alone, like a subscription: no goods may go into her bag. */
-export const isBagTaken = (): boolean => (getOpenCheckout() ?? 'bag') !== 'bag';
+/** With which cart it opened. The shop may have put that away since. */
+export const getVisitedCart = (): CartId | undefined => open.cartId;
 
 /** `latest()` for what a visit reads: an answer also comes too late once the visit is over. */
 export const latestOfVisit = () => {

@@ -3,7 +3,6 @@ import type { CustomerNumber } from '@/domain/customer';
 import type { OrderDocument } from '@/domain/orderDocument';
 import type { OrderDetails } from '@/domain/orderHistory';
 import { IN_REVIEW, isApproved, isInReview } from '@/domain/payment';
-import type { Piece } from '@/domain/pieces';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import type { CartState } from '@/state/cart/cartInitialState';
 import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
@@ -66,10 +65,6 @@ export interface SentOrder {
    * left since, or how that ended.
    */
   seen?: 'accepted' | 'left' | 'told';
-  /** What came into its bag afterwards. The shop puts the whole bag away: these belong to the next one. */
-  surplus?: Piece[];
-  /** Which of its goods have been in the bag since they were paid. What she took out and put back is new. */
-  kept?: Piece[];
   report?: PurchaseReport;
   /** The shop has registered it, and all that follows from that is done. */
   isRegistered?: boolean;
@@ -77,17 +72,11 @@ export interface SentOrder {
   isInDoubt?: boolean;
   /** Another order of the same purchase stands. */
   replacedBy?: OrderId;
-  /** An order for something else stands that had the same cart: what came into that was bought. */
-  cartTakenBy?: OrderId;
-  /** Its cart was still open when she came back without having paid. */
-  isCartOpen?: boolean;
-  /** The cart that has its goods, since its own was put away and she hadn't paid. */
-  nextCartId?: CartId;
   /**
-   * Goods that her bag lacks: the order itself holds the last ones, or they made room for a purchase that is
-   * bought alone. They follow when it fails.
+   * The cart that has its goods since she came back without having paid: its own, where the shop had left that
+   * open. What closes it later may be another phone that buys it.
    */
-  missing?: Piece[];
+  nextCartId?: CartId;
   /** She has read that it holds her balance or credit, and made another order. */
   isHoldKnown?: boolean;
   choices?: OrderChoices;
@@ -178,7 +167,7 @@ const findChanges = (before: SentOrder, news: News): Partial<SentOrder> => {
   const stage = findStage(news) ?? before.stage;
   if (rank(stage) <= rank(before.stage)) return {};
   const hasComeToStand = isStanding({ stage }) && !isStanding(before);
-  return { stage, ...(hasComeToStand && { isInDoubt: false, isCartOpen: undefined }) };
+  return { stage, ...(hasComeToStand && { isInDoubt: false }) };
 };
 
 const findStage = (news: News): OrderStage | undefined => {

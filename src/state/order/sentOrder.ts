@@ -174,14 +174,6 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
             : one,
         ),
       ),
-    /** What she has given up doesn't come into her next bag, though the shop has put the last one away with it. */
-    leaveBehind: (skus: string[]) =>
-      change((orders) =>
-        orders.map(({ surplus, ...one }) => ({
-          ...one,
-          surplus: surplus?.filter(({ sku }) => !skus.includes(sku)),
-        })),
-      ),
     /** A provider's page is about to open for it, which puts it on record if it isn't. */
     doubt: (sent: SentOrder) =>
       change((orders) =>

@@ -387,14 +387,12 @@ test('an order whose place another has taken isn’t paid unawares, nor is its h
 });
 
 test.each([
-  { cartCloses: 'standing', qty: 3, end: 'stays', left: 'AHORRA150', told: [] },
-  { cartCloses: 'created', qty: 3, end: 'stays', left: 'AHORRA150', told: [] },
-  { cartCloses: 'standing', qty: 1, end: 'is told to end with them', told: [/AHORRA150 ya no/] },
-  { cartCloses: 'created', qty: 1, end: 'is told to end with them', told: [/AHORRA150 ya no/] },
+  { qty: 3, end: 'stays', left: 'AHORRA150', told: [] },
+  { qty: 1, end: 'is told to end with them', told: [/AHORRA150 ya no/] },
 ])(
-  'where carts close once $cartCloses, another coupon that she has chosen for $qty more $end',
-  async ({ cartCloses, qty, left = null, told }) => {
-    await call('PUT /sandbox/habits', { body: { cartCloses } });
+  'where carts close once they are ordered, another coupon that she has chosen for $qty more $end',
+  async ({ qty, left = null, told }) => {
+    await closeCartsAtOnce();
     await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
     await orderForTests();
     await dispatch(lookAfterOrders());
@@ -492,63 +490,18 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     expect([Number(id), customTotals?.grand_total]).toEqual([nextCart, 753.1]);
   });
 
-  test('what can’t go back can still be paid', async () => {
+  test('what can’t go back can be paid with its order, and she reads where that is', async () => {
     await closeCartsAtOnce();
     await checkOutForTests();
     await failNext('/v1/carts/*', { method: 'POST', status: 400 });
     await orderForTests('cancel');
-    const first = orderId();
-    await orderForTests('card');
-    expect([isConfirmed(), orderId()]).toEqual([true, first]);
-    expect(mockTold.at(-1)).toMatch(/^Tu pedido por pagar tiene apartados/);
-  });
-
-  test.each([
-    {
-      she: 'has left',
-      leave: async () => {
-        dispatch(leaveCheckout());
-        await dispatch(getCartItemsList());
-        expect(bag()).toEqual([]);
-      },
-      act: () => dispatch(lookAfterOrders()),
-      paid: [],
-    },
-    { she: 'still sees it', act: () => dispatch(lookAfterOrders()), coupon: 'AHORRA150', paid: [] },
-    { she: 'pays it again', act: () => orderForTests('card'), paid: [1427] },
-  ])(
-    'or goes back when the order has expired, to whom she chose for it, when she $she',
-    async (given) => {
-      await closeCartsAtOnce();
-      // Its minimum keeps the coupon out of an empty bag.
-      await checkOutForTests({ qty: 2, pay: () => dispatch(applyCouponToCart('AHORRA150')) });
-      const choices = { type: DELIVERY_TYPE.CONTACT_ADDRESS, clientAddressId: 100011 };
-      dispatch(choseInCheckout(choices));
-      await failNext('/v1/carts/*', { method: 'POST', status: 400 });
-      await orderForTests('cancel');
-      const first = orderId();
-      await given.leave?.();
-      await call(`POST /sandbox/orders/${first}/expiry`);
-      await given.act();
-      await until(() => bag().join() === '2 × 41230645');
-      expect(await chargesForTests()).toEqual(given.paid);
-      expect(getState().checkoutChoices).toMatchObject(choices);
-      if (given.coupon) expect(getState().cart.cart.couponCode).toBe(given.coupon);
-    },
-  );
-
-  test('she sees her bag anew before she pays what is left of it, when the rest has been sold since', async () => {
-    await closeCartsAtOnce();
-    await checkOutForTests({ sku: '41230650' });
-    await checkOutForTests();
-    const refuseOne = () => failNext('/v1/carts/*', { method: 'POST', status: 400 });
-    await refuseOne();
-    await orderForTests('cancel');
-    await call(`POST /sandbox/orders/${orderId()}/expiry`);
-    await refuseOne();
-    await orderForTests('card');
-    expect([bag(), await chargesForTests()]).toEqual([['1 × 41230645'], []]);
-    expect(mockTold.at(-1)).toMatch(/^Tu bolsa o su total cambiaron/);
+    expect([bag(), mockTold]).toEqual([
+      [],
+      [expect.stringMatching(/lo encuentras en Mis pedidos/)],
+    ]);
+    await dispatch(fetchOrderDetails(orderId()));
+    const payment = dispatch(payOrder({ orderId: orderId(), isWanted: () => true }));
+    expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
   });
 });
 

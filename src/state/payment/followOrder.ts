@@ -19,7 +19,6 @@ import { findMoment } from './inside/confirmationMoment';
 import { announceOrder, confirmOrder } from './inside/confirmOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
 import { closePageOf, readWebAnswer } from './inside/providerPages';
-import { keepSurplus } from './inside/surplus';
 import { findStanding, LOOKS } from './orderStanding';
 import { isOrderShown } from './showOrder';
 import { PAYMENT_FAILURES } from './takePayment';
@@ -57,8 +56,6 @@ export const followOrder =
       await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
       if (!isHere() || followers.get(sent.key) !== isHere) return;
       if (!(await dispatch(lookAfter(sent, LOOKS)))) break;
-      // Most orders are registered in the first second.
-      if (seconds > 0) await keepSurplus(sent);
     }
     if (followers.get(sent.key) === isHere) followers.delete(sent.key);
   };

@@ -7,7 +7,7 @@ import {
   type News,
   type SentOrder,
 } from '@/state/order/orderCourse';
-import { areSamePurchase, cartOf, goodsOf, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
+import { areSamePurchase, goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { closePageOf } from './inside/providerPages';
@@ -35,8 +35,6 @@ export const hearOfOrder =
       if (areSamePurchase(other, last)) {
         await orders.update(other, { replacedBy: last.orderId });
         void dispatch(closePageOf(other.orderId));
-      } else if (isOfCart(other, cartOf(last))) {
-        await orders.update(other, { cartTakenBy: last.orderId });
       }
     }
     return heard;

@@ -26,7 +26,6 @@ import {
 } from '@/state/purchase/checkOutForTests';
 import { leaveCheckout } from '@/state/purchase/checkoutVisit';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
-import { logout } from '@/state/session/sessionEnd';
 import { stateStore } from '@/state/store';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -35,7 +34,6 @@ import { STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 import { toastBoard } from '@/utils/toastBoard';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
-import { keepOthers } from './inside/surplus';
 import { payOrder, readPaymentDoubt } from './payOrder';
 import { PAYMENT_FAILURES } from './takePayment';
 import { isBagOrdered } from './unpaidBag';
@@ -247,38 +245,6 @@ test('who pays an earlier order keeps what she has chosen since for the other go
   );
   expect(getState().checkoutChoices).toMatchObject(choices);
   expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(true);
-});
-
-test('paying what another phone has ordered of her bag leaves her what she has added since', async () => {
-  await checkOutForTests();
-  await orderForTests('cancel');
-  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
-  await signInForTests();
-  for (const records of ['sentOrder', 'leftOrders']) localStorage.removeItem(records);
-  await dispatch(addItemToCart({ item: { sku: '41234345', qty: 1 } }));
-  const bag = () => getState().cart.cart.items.map(({ sku }) => sku);
-  await dispatch(getCartItemsList());
-  expect(bag()).toHaveLength(2);
-  // On a slow line the payment doesn't wait for what is in the bag.
-  await failNext('/v1/carts/*', { delay: 2000 });
-  const tappedAt = Date.now();
-  const { payment } = await openPayment(orderId);
-  expect(Date.now() - tappedAt).toBeLessThan(2000);
-  dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
-  expect((await payment).how).toBe('paid');
-  await until(() => bag().length < 2);
-  await until(() => bag().length > 0);
-  expect(bag()).toEqual(['41234345']);
-});
-
-test('what was to go back into her bag doesn’t go into that of the phone’s next customer', async () => {
-  await dispatch(addItemToCart({ item: { sku: '41234345', qty: 1 } }));
-  const giveBack = await dispatch(keepOthers([]));
-  await dispatch(logout());
-  await signInForTests('cliente@corvessa.example', 'cliente123');
-  await giveBack();
-  await dispatch(getCartItemsList());
-  expect(getState().cart.cart.items).toEqual([]);
 });
 
 test.each([

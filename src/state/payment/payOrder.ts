@@ -31,7 +31,6 @@ import { settleDoubts } from './doubts';
 import { followOrder } from './followOrder';
 import { hearOfOrder } from './hearOfOrder';
 import { findBought } from './inside/boughtElsewhere';
-import { keepOthers } from './inside/surplus';
 import { findStanding } from './orderStanding';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
 
@@ -68,10 +67,6 @@ export const payOrder =
       sent.kind === 'bag' &&
       isOfBag(sent, selectCartId(getState())) &&
       !selectHasOthers(getState(), goodsOf(sent));
-    const isOfOtherPhone = !sent.document.order;
-    const products = selectOpenOrder(getState(), unpaid.orderId)?.products ?? [];
-    // The payment opens meanwhile.
-    const keeping = isOfOtherPhone && dispatch(keepOthers(products));
     const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
     const isTaken = how === 'paid' || how === 'pending';
@@ -92,12 +87,7 @@ export const payOrder =
     }
     // There is no confirmation to leave: the next bag goes to her own door again.
     if (isTaken && isHerBag) dispatch(checkoutChoicesResetState());
-    const following = dispatch(followOrder(sent));
-    if (isTaken && keeping) {
-      Promise.all([keeping, following])
-        .then(([giveOthersBack]) => giveOthersBack())
-        .catch((error) => CrashReporter.recordError('giveOthersBack', error));
-    }
+    void dispatch(followOrder(sent));
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
     }

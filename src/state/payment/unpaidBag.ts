@@ -1,90 +1,95 @@
-import type { CartId, CartLine } from '@/domain/cart';
-import { findSurplus } from '@/domain/pieces';
+import type { CartLine } from '@/domain/cart';
+import { countPieces, findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
-import { askTwice, changeCart, lookIntoCart, putBack } from '@/state/cart/cartAccess';
-import { getCartItemsList, totalsArrived, updateCart } from '@/state/cart/cartOperations';
-import { selectCart, selectCartId } from '@/state/cart/cartSelectors';
-import { analyticsClearCart, removeCoupon, setupCart } from '@/state/cart/cartSlice';
+import { changeCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
+import { totalsArrived, updateCart } from '@/state/cart/cartOperations';
+import { getCurrentCoupon, selectCartId } from '@/state/cart/cartSelectors';
+import { analyticsClearCart, removeCoupon } from '@/state/cart/cartSlice';
 import { rememberCoupon } from '@/state/cart/rememberCoupon';
+import { changeBagNote, noteGoods, readBagNote, without } from '@/state/cart/waitingGoods';
+import { returnGoods } from '@/state/checkout/returnGoods';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
-import { getOpenCheckout, isBagTaken } from '@/state/checkout/visitWatch';
+import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
-import { isStanding, type SentOrder } from '@/state/order/orderCourse';
-import { cartOf, goodsOf, isOfBag, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
-import type { AppThunk } from '@/state/store';
+import { turnOf } from '@/state/operations';
+import { isKnownOrder, isStanding, type SentOrder } from '@/state/order/orderCourse';
+import { cartOf, goodsOf, isOfCart, type SentOrders, sentOrdersOf } from '@/state/order/sentOrder';
+import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { inTurn } from '@/utils/oneByOne';
 import { showToast } from '@/utils/toast';
 import { leaveBought } from './inside/boughtElsewhere';
 import { findStanding, isBagPutAway } from './orderStanding';
 
 // A shop may close a cart as soon as it is ordered. If she doesn't pay, her next cart takes its place:
-// it gets the goods, and "Pagar" there pays the same order.
+// it gets the goods, and "Pagar" there pays the same order. If she does, it gets what else was in the last one.
 
-const HELD = 'Tu pedido por pagar tiene apartados tus productos. Lo encuentras en Mis pedidos.';
 const BOUGHT =
   'Lo que salió de tu bolsa ya se compró con otro pedido. Lo encuentras en Mis pedidos.';
 
 /**
- * She is back from a provider without having paid, or the order has failed. Only the first look counts: a
- * cart that closes later may have been bought on another phone. Call it in the orders' turn. Fails when
- * it has to be tried again.
+ * She is back from a provider without having paid, or the order has failed. Call it in the orders' turn. Fails
+ * when it has to be tried again.
  */
 export const giveBagBack =
   (sent: SentOrder): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const orders = sentOrdersOf(sent.customerId);
     const last = await orders.findSame(sent);
-    if (!last || !isToComeBack(last)) return;
+    if (last && isToComeBack(last)) await dispatch(noteItsGoods(last, orders));
+    if (!(await dispatch(returnGoods()))) throw new Error('Her bag isn’t whole yet');
+  };
+
+const noteItsGoods =
+  (last: SentOrder, orders: SentOrders): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const isInCheckout = () =>
       getOpenCheckout() === last.kind && isOfCart(last, selectCartId(getState()));
-    // What is bought alone is in a bag only while she pays it, and nothing else is then.
-    if (last.kind === 'bag' ? isBagTaken() : !isInCheckout()) return;
-    if (!(await isBagPutAway(last))) return orders.update(last, { isCartOpen: true });
+    // What is bought alone is in a bag only while she pays it.
+    if (last.kind !== 'bag' && !isInCheckout()) return;
+    const isClosed = await isBagPutAway(last);
+    if (!isClosed && !isStanding(last)) return orders.update(last, { nextCartId: cartOf(last) });
     // Her payment may have closed it just now.
     const { how } = await findStanding(last, orders);
     if (how === 'placed' || !orders.isHere()) return;
-
-    const goods =
-      last.kind === 'bag'
-        ? await leaveBought(last, goodsOf(last), await orders.read())
-        : goodsOf(last);
-    const isBought = findSurplus(goodsOf(last), goods).length > 0;
-    // What she chose was for them, unless she chooses for other goods by now.
-    const isChoosingAnew = getOpenCheckout() !== undefined && !isInCheckout();
-    if (goods.length === 0 && !isChoosingAnew) dispatch(checkoutChoicesResetState());
-    const nextCartId = await dispatch(putBack(goods, [last]));
-    const hasCoupon = goods.length === 0 || (await applyItsCoupon(last, nextCartId));
-    const missing = findSurplus(goods, await lookIntoCart(nextCartId));
-    const isWhole = hasCoupon && missing.length === 0;
-    await orders.update(last, { missing });
-    for (const other of await orders.read()) {
-      if (isOfBag(other, cartOf(last))) await orders.update(other, { nextCartId });
+    const ordered = goodsOf(last);
+    // Where it is still open, they may have made room for something else since.
+    const goods = isClosed ? await leaveBought(last, ordered, await orders.read()) : ordered;
+    if (findSurplus(ordered, goods).length > 0) {
+      showToast({ type: 'info', text1: BOUGHT, isLong: true });
     }
-    if (!orders.isHere()) return;
-    const isHeld = missing.length > 0 && how === 'unpaid';
-    if (isBought || isHeld) {
-      showToast({ type: 'info', text1: isBought ? BOUGHT : HELD, isLong: true });
+    if (goods.length === 0) {
+      // What she chose was for them, unless she chooses for other goods by now.
+      if (isInCheckout() || !getOpenCheckout()) dispatch(checkoutChoicesResetState());
+      await dispatch(updateCart());
+      return orders.update(last, { nextCartId: selectCartId(getState()) });
     }
-    // The order itself may hold the last piece, or her coupon: she goes on seeing what she can pay.
-    if (isWhole || !isInCheckout()) await dispatch(takeUpCart(nextCartId));
+    const coupon = last.document.order?.coupon_code;
+    await noteGoods(last.customerId, {
+      goods,
+      cartId: isClosed ? cartOf(last) : undefined,
+      coupon,
+    });
   };
 
-/** Nobody has found out yet whether its cart is still open. */
+/** Nobody has looked after its goods yet, or not since it stood: then the shop may have put its cart away. */
 const isToComeBack = (sent: SentOrder): boolean =>
-  sent.orderId !== undefined &&
-  !(sent.isCartOpen || sent.isRegistered) &&
-  sent.nextCartId === undefined &&
-  sent.replacedBy === undefined;
+  isKnownOrder(sent) &&
+  !sent.isRegistered &&
+  sent.replacedBy === undefined &&
+  (sent.nextCartId === undefined || (isStanding(sent) && isOfCart(sent, sent.nextCartId)));
 
 /** Her bag is empty until it has the goods of an order that she left unpaid. On a slow line that takes a minute. */
 export const isBagComingBack = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
-  return orders.some(
-    (sent) =>
-      sent.kind === 'bag' &&
-      !isStanding(sent) &&
-      isToComeBack(sent) &&
-      !isOfCart(sent, selectCartId(getState())),
+  const customerId = selectUserCustomerId(getState());
+  const isLeft = (sent: SentOrder) =>
+    sent.kind === 'bag' &&
+    !isStanding(sent) &&
+    isToComeBack(sent) &&
+    !isOfCart(sent, selectCartId(getState()));
+  const { waiting } = await readBagNote(customerId);
+  return (
+    waiting.some(({ isOpen }) => !isOpen) || (await sentOrdersOf(customerId).read()).some(isLeft)
   );
 };
 
@@ -100,68 +105,59 @@ export const isBagOrdered =
       .some(({ sku }) => lines.some((line) => line.sku === sku));
   };
 
-/** Answers whether the cart has the order's coupon, if there is one. */
-const applyItsCoupon = async ({ document }: SentOrder, cartId: CartId): Promise<boolean> => {
-  const code = document.order?.coupon_code;
-  return !code || Boolean(await askTwice(() => cartService.applyCouponToCart(cartId, code)));
+/** She goes on shopping while the shop still registers an order: whatever is in its bag by then is noted. */
+const noteBag = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const cartId = selectCartId(getState());
+  const orders = sentOrdersOf(selectUserCustomerId(getState()));
+  if (!(await orders.read()).some((sent) => isOfCart(sent, cartId))) return;
+  // The shop has just put it away, or doesn't answer: what was known last counts.
+  const lines = await lookIntoCart(cartId).catch(() => undefined);
+  if (lines) {
+    await noteGoods(orders.customerId, { goods: findSurplus(lines), cartId, isOpen: true });
+  }
 };
+// Whoever has an order on record has loaded this.
+watchBag(() => void inTurn(turnOf('bag that is ordered'), () => stateStore.dispatch(noteBag())));
 
-/** The next cart is her bag from now on, and goes where she has chosen. */
-const takeUpCart =
-  (id: CartId): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(setupCart({ id }));
-    await dispatch(settleCarrier());
-    await dispatch(getCartItemsList());
-    await totalsArrived();
-  };
-
-/**
- * The order has failed, and holds nothing any more. Answers whether she has all of it back: what isn't in her
- * bag waits while she pays for that. Fails when it has to be tried again.
- */
-export const giveRestBack =
-  (sent: SentOrder): AppThunk<Promise<boolean>> =>
+/** The shop has put an ordered bag away: what no order has taken goes into her next one. */
+export const fillNextBag =
+  (sent: SentOrder): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const last = await sentOrdersOf(sent.customerId).findSame(sent);
-    if (last?.kind !== 'bag' || last.replacedBy !== undefined) return true;
-    if (isBagTaken()) return false;
-    const { missing = [], nextCartId, isCartOpen } = last;
-    if (nextCartId === undefined && !isCartOpen) return true;
-    const held = goodsOf(last).filter(({ sku }) => missing.some((piece) => piece.sku === sku));
-    const isOut = findSurplus(held, selectCart(getState()).items).length > 0;
-    if (isCartOpen && isOut && getOpenCheckout()) return false;
-    if (held.length > 0) await dispatch(putBack(held, isCartOpen ? [] : [last]));
-    if (nextCartId !== undefined && isOfCart(last, selectCartId(getState()))) {
-      // She went on seeing what she could pay.
-      await applyItsCoupon(last, nextCartId);
-      await dispatch(takeUpCart(nextCartId));
-    } else if (held.length > 0) void dispatch(updateCart());
-    return true;
+    const isInHand = () => isOfCart(sent, selectCartId(getState()));
+    if (isInHand()) dispatch(analyticsClearCart());
+    const orders = await sentOrdersOf(sent.customerId).read();
+    const ordered = orders.filter((one) => isStanding(one) && isOfCart(one, cartOf(sent)));
+    const leaveOrdered = without(ordered.flatMap(goodsOf));
+    await changeBagNote(sent.customerId, ({ waiting }) => ({
+      waiting: waiting.map((one) =>
+        one.isOpen && isOfCart(sent, one.cartId) ? { ...leaveOrdered(one), isOpen: false } : one,
+      ),
+    }));
+    await dispatch(returnGoods());
+    // In the middle of a checkout its total has the delivery in it.
+    if (isInHand()) void dispatch(updateCart()).then(() => dispatch(settleCarrier()));
   };
 
 /** The order stands after all: what went back into her bag leaves it. Fails when it has to be tried again. */
 export const takeGoodsOut =
   (sent: SentOrder): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { nextCartId: cartId } = sent;
-    if (cartId === undefined) return;
+    // Its own is put away with them.
+    if (cartId === undefined || isOfCart(sent, cartId)) return;
     const orders = sentOrdersOf(sent.customerId);
+    await totalsArrived();
+    // She may have chosen another one for the rest.
     const coupon = sent.document.order?.coupon_code;
-    let isUsed = Boolean(coupon);
+    const isUsed = coupon && (getCurrentCoupon(getState()) ?? coupon) === coupon;
     await changeCart(async () => {
       const lines = await cartService.getCartItems(cartId);
       if (lines === undefined) throw new Error('The shop doesn’t say what is in her bag');
-      if (lines && coupon) {
-        // She may have chosen another one for the rest.
-        const totals = await cartService.getTotalizedCart(cartId).catch(() => null);
-        isUsed = (totals?.couponCode ?? coupon) === coupon;
-      }
       for (const { sku, qty, itemId } of lines ?? []) {
-        const ordered = goodsOf(sent).find((piece) => piece.sku === sku)?.qty ?? 0;
-        if (ordered === 0) continue;
-        const answer = await (qty > ordered
-          ? cartService.updateCartItemQuantity(itemId, qty - ordered, cartId)
+        const left = qty - countPieces(goodsOf(sent).filter((piece) => piece.sku === sku));
+        if (left === qty) continue;
+        const answer = await (left > 0
+          ? cartService.updateCartItemQuantity(itemId, left, cartId)
           : cartService.removeItemFromCart(cartId, itemId));
         if (!isAccepted(answer)) throw new Error(`${sku} stays in her bag`);
       }
@@ -170,7 +166,7 @@ export const takeGoodsOut =
     await orders.update(sent, { nextCartId: undefined });
     if (!orders.isHere()) return;
     if (isUsed) {
-      // She has used it: what is left in her bag doesn't miss it.
+      // What is left in her bag doesn't miss it.
       dispatch(removeCoupon());
       void rememberCoupon();
     }

@@ -2,8 +2,9 @@ import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
-import { noteLeftPurchase } from '@/state/cart/leftPurchase';
+import { noteLeftPurchase } from '@/state/cart/waitingGoods';
 import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
+import { returnGoods } from '@/state/checkout/returnGoods';
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkout/visitWatch';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
@@ -22,10 +23,10 @@ import { setOrderCustomer } from './orderOperations';
 /** The checkout opens. For her bag, what she had chosen the last time still holds. */
 export const openCheckout =
   (kind: PurchaseKind = 'bag'): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     endCheckoutVisit();
     dispatch(forgetVisit());
-    beginCheckoutVisit(kind);
+    beginCheckoutVisit(kind, selectCartId(getState()));
     const payment = kind === 'bag' && dispatch(initializeCheckoutPaymentData());
     await Promise.all([dispatch(refreshBag()), dispatch(setOrderCustomer()), payment]);
   };
@@ -37,6 +38,7 @@ export const leaveCheckout = (): AppThunk => (dispatch, getState) => {
   const isSent = status === 'success' || status === 'unknown';
   if (isSent) void noteLeftPurchase(selectUserCustomerId(getState()), []);
   else dispatch(forgetVisit());
+  void dispatch(returnGoods());
 };
 
 /** The bag was ordered, unless that failed. Where nobody knows, the server's bag counts. */

@@ -15,8 +15,8 @@ import {
 import { selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
-import { readLeftPurchase } from '@/state/cart/leftPurchase';
 import { readKeptCoupon } from '@/state/cart/linkedCoupon';
+import { readBagNote } from '@/state/cart/waitingGoods';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
   setRenewCatalogPackageSelected,
@@ -24,7 +24,8 @@ import {
 } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { chooseBalance, spendBalances } from '@/state/checkout/choosePayment';
-import { dropLeftPurchase, restoreBag } from '@/state/checkout/lonePurchase';
+import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
+import { returnGoods } from '@/state/checkout/returnGoods';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { orderResetState } from '@/state/order/orderSlice';
@@ -290,7 +291,7 @@ describe('a customer', () => {
       await until(() => bag().join() === shoe);
       if (way === 'declined') await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
       await dispatch(lookAfterOrders());
-      await dispatch(restoreBag());
+      await dispatch(returnGoods());
       await dispatch(updateCart());
       expect(selectCart(getState()).items).toMatchObject([{ sku: shoe, qty: 2 }]);
       expect(getState().checkoutChoices).toMatchObject(choices);
@@ -313,7 +314,7 @@ describe('a customer', () => {
       return answer;
     });
     await dispatch(leaveMembership('membership'));
-    await dispatch(restoreBag());
+    await dispatch(returnGoods());
     shop.mockRestore();
     await hearOfPayment();
     await dispatch(lookAfterOrders());
@@ -366,7 +367,7 @@ describe('a customer', () => {
       await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
       await dispatch(lookAfterOrders());
       if (isFirst) await dispatch(leaveMembership('membership'));
-      await dispatch(restoreBag());
+      await dispatch(returnGoods());
       await dispatch(updateCart());
       expect(bag()).toEqual([]);
       expect(await readKeptCoupon(CUSTOMER)).not.toHaveProperty('coupon', 'BIENVENIDA10');
@@ -391,7 +392,7 @@ describe('a customer', () => {
       await dispatch(addItemToCart({ item: { sku: '41230650', qty: 1 } }));
       await dispatch(openCheckout());
       const paid = bag();
-      await dispatch(restoreBag());
+      await dispatch(returnGoods());
       await dispatch(getCartItemsList());
       expect(bag()).toEqual(paid);
       dispatch(leaveCheckout());
@@ -446,7 +447,7 @@ describe('a customer', () => {
     await dispatch(logout());
     await signIn('100001', 'socia123');
     dispatch(leaveCheckout());
-    await dispatch(restoreBag());
+    await dispatch(returnGoods());
     expect(bag()).toEqual([]);
     await dispatch(logout());
     await signIn(CUSTOMER, 'cliente123');
@@ -486,7 +487,7 @@ describe('a customer', () => {
     const network = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No network'));
     await dispatch(leaveMembership('membership'));
     network.mockRestore();
-    expect(await readLeftPurchase(CUSTOMER)).toEqual([]);
+    expect((await readBagNote(CUSTOMER)).alone).toEqual([]);
   });
 
   test('nor is one whose order took the bag along looked for among what she buys later', async () => {

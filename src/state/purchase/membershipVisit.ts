@@ -5,13 +5,13 @@ import { OrderType } from '@/domain/orderCodes';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { noteLeftPurchase, readLeftPurchase } from '@/state/cart/leftPurchase';
+import { noteLeftPurchase, readBagNote } from '@/state/cart/waitingGoods';
 import {
   selectorCatalogSelected,
   selectorRenewCatalogSelected,
 } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
 import { findEstimate, submitHomeDelivery } from '@/state/checkout/chooseDelivery';
-import { dropFromBag, restoreBag } from '@/state/checkout/lonePurchase';
+import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout, watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
@@ -136,12 +136,12 @@ export const leaveMembership =
     const purchase = selectMembershipPurchase(getState(), kind);
     // Read before it is forgotten: one that she chose earlier may not have made room for the last one.
     const customerId = selectUserCustomerId(getState());
-    const left = readLeftPurchase(customerId);
+    const left = readBagNote(customerId);
     forgetMembershipEnd();
     dispatch(leaveCheckout());
     dispatch(leaveConfirmation());
     if (!purchase) return;
-    const skus = [...purchase.skus, ...(await left)];
+    const skus = [...purchase.skus, ...(await left).alone];
     // Until it is out of the bag, the shop needn't know it as a product.
     if (selectCart(getState()).items.some(({ sku }) => skus.includes(sku))) {
       await noteLeftPurchase(customerId, skus);
@@ -149,5 +149,4 @@ export const leaveMembership =
     await dispatch(updateCart());
     if (!isSameSession()) return;
     await dispatch(dropFromBag(skus));
-    void dispatch(restoreBag());
   };

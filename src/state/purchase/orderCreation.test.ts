@@ -18,6 +18,7 @@ import {
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
+import { readBagNote } from '@/state/cart/waitingGoods';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
@@ -776,19 +777,14 @@ describe('what she adds to a bag that is being registered', () => {
 
   test('is there though she closes the app; what she took out again isn’t', async () => {
     await orderAndGoOn();
-    // One of what she has ordered, for somebody else.
-    const { items } = selectCart(getState());
-    const [ordered] = items;
-    await dispatch(removeItemFromCart(ordered?.itemId ?? 0));
-    while ((await sentOrdersOf('100001').read())[0]?.kept?.[0]?.qty !== 0) await tick();
-    await dispatch(addItemToCart({ item: { sku: ordered?.sku ?? '', qty: 1 } }));
     await dispatch(addItemToCart({ item: { sku: kept, qty: 1 } }));
     await dispatch(addItemToCart({ item: { sku: dropped, qty: 1 } }));
     await dispatch(getCartItemsList());
     const line = selectCart(getState()).items.find(({ sku }) => sku === dropped);
     await dispatch(removeItemFromCart(line?.itemId ?? 0));
-    while ((await sentOrdersOf('100001').read())[0]?.surplus?.length !== 2) await tick();
+    const findNoted = async () => (await readBagNote('100001')).waiting[0]?.goods ?? [];
+    while ((await findNoted()).map(({ sku }) => sku).join() !== `41230645,${kept}`) await tick();
     await restart();
-    await bagBecomes(`${ordered?.sku},${kept}`);
+    await bagBecomes(kept);
   });
 });

@@ -115,9 +115,7 @@ export const createOrder =
       outcome.how === 'placed' &&
       !outcome.payment &&
       isOfBag(outcome.sent, cartId);
-    const surplus = isEarlier
-      ? findSurplus(items, outcome.sent.kept ?? outcome.sent.document.order?.items)
-      : [];
+    const surplus = isEarlier ? findSurplus(items, outcome.sent.document.order?.items) : [];
     if (isEarlier && surplus.length > 0) {
       if (isAwaited()) dispatch(creatingOrderFailure('The bag was ordered before'));
       if (isSameSession()) {

@@ -12,14 +12,10 @@ import {
 } from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { noteLeftPurchase } from '@/state/cart/leftPurchase';
 import { keepBagCoupon, keepCoupon } from '@/state/cart/linkedCoupon';
-import {
-  dropPurchase,
-  purchaseTurn,
-  restoreBag,
-  setGoodsAside,
-} from '@/state/checkout/lonePurchase';
+import { noteLeftPurchase } from '@/state/cart/waitingGoods';
+import { dropPurchase, setGoodsAside } from '@/state/checkout/lonePurchase';
+import { purchaseTurn } from '@/state/checkout/returnGoods';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
@@ -46,10 +42,7 @@ export const bagAlone =
     const put = async () => isWanted() && dispatch(putAlone(purchase));
     if ((await purchaseTurn(put)) && isWanted()) return true;
     // Chosen once more meanwhile, it is needed; the next one takes out what isn't.
-    if (isLast()) {
-      await dispatch(dropPurchase());
-      void dispatch(restoreBag());
-    }
+    if (isLast()) await dispatch(dropPurchase());
     return false;
   };
 

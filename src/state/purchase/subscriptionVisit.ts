@@ -1,5 +1,5 @@
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
-import { dropFromBag, dropPurchase, restoreBag } from '@/state/checkout/lonePurchase';
+import { dropFromBag, dropPurchase } from '@/state/checkout/lonePurchase';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import type { AppThunk } from '@/state/store';
@@ -28,9 +28,7 @@ export const giveSubscriptionAddress =
 export const leaveSubscriptionPayment = (): AppThunk => (dispatch, getState) => {
   const status = orderCreationStatusSelector(getState());
   // Read before the checkout forgets it.
-  if (status !== 'success' && status !== 'unknown') {
-    void dispatch(dropPurchase()).then(() => dispatch(restoreBag()));
-  }
+  if (status !== 'success' && status !== 'unknown') void dispatch(dropPurchase());
   dispatch(leaveCheckout());
 };
 
@@ -38,6 +36,6 @@ export const leaveSubscriptionConfirmation = (): AppThunk => (dispatch, getState
   const hasFailed = selectOrderOutcome(getState()) === 'failed';
   const skus = getState().order.order?.items?.map(({ sku }) => sku) ?? [];
   dispatch(leaveConfirmation());
-  void dispatch(dropFromBag(hasFailed ? skus : [])).then(() => dispatch(restoreBag()));
+  void dispatch(dropFromBag(hasFailed ? skus : []));
   dispatch(resetCatalogsSubscription());
 };

@@ -2,8 +2,7 @@ import { isInReview } from '@/domain/payment';
 import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
-import { restoreBag } from '@/state/checkout/lonePurchase';
-import { getOpenCheckout } from '@/state/checkout/visitWatch';
+import { returnGoods } from '@/state/checkout/returnGoods';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
 import {
@@ -18,12 +17,10 @@ import { setPaymentStatus } from '@/state/order/orderSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import { hearOfOrder } from '@/state/payment/hearOfOrder';
 import { isOrderShown } from '@/state/payment/showOrder';
-import { giveBagBack, giveRestBack, takeGoodsOut } from '@/state/payment/unpaidBag';
+import { fillNextBag, giveBagBack, takeGoodsOut } from '@/state/payment/unpaidBag';
 import type { AppThunk } from '@/state/store';
 import { becomeMember } from './becomeMember';
-import { isInItsCheckout } from './confirmationMoment';
 import { reportPurchase } from './purchaseReport';
-import { fillNextBag } from './surplus';
 
 /**
  * Whoever hears how an order stands tells it here: what follows from that happens once, and its record
@@ -56,14 +53,11 @@ export const learnOfOrder =
       // Ordered on another phone, it may have been her membership as well: only the shop can tell.
       if (isPaid && !last.document.order) void dispatch(becomeMember());
       if (isOver(end)) await orders.forget(last);
-      // What made room for it may have waited for its cart to be put away.
-      void dispatch(restoreBag());
+      void dispatch(returnGoods());
       // Her other tries count again.
       for (const other of standing.how === 'none' ? await orders.read() : []) {
         if (other.replacedBy === last.orderId)
           await orders.update(other, { replacedBy: undefined });
-        if (other.cartTakenBy === last.orderId)
-          await orders.update(other, { cartTakenBy: undefined });
       }
       // Only now is it sure that her goods are still in it.
       if (end === 'failed' || end === 'unpaid') void dispatch(updateCart());
@@ -75,26 +69,17 @@ export const learnOfOrder =
 const followWithBag =
   (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // She would pay for its goods as well, or they would be lost: they go back once she has left.
-    const isElsewhere = getOpenCheckout() && !isInItsCheckout(getState(), sent);
-    if (standing.how === 'none' && sent.kind === 'bag' && isElsewhere) {
-      throw new Error('She is about to pay for something else');
-    }
     if (standing.how !== 'placed') {
       const isPaying = orderPaymentLoadingSelector(getState()) || findPaidHere() !== undefined;
       const isLeft = standing.how === 'none' || (standing.how === 'unpaid' && !isPaying);
       if (isLeft) await dispatch(giveBagBack(sent));
-      if (standing.how === 'none' && !(await dispatch(giveRestBack(sent)))) {
-        throw new Error('The rest would be paid along');
-      }
       return;
     }
     await dispatch(takeGoodsOut(sent));
     if (!standing.isFinal || sent.isRegistered) return;
     const registered = { ...sent, orderId: standing.sent.orderId };
-    const isCartTaken = (sent.replacedBy ?? sent.cartTakenBy) !== undefined;
-    if (!isCartTaken) await dispatch(fillNextBag(registered));
-    await sentOrdersOf(sent.customerId).update(sent, { isRegistered: true, surplus: undefined });
+    await dispatch(fillNextBag(registered));
+    await sentOrdersOf(sent.customerId).update(sent, { isRegistered: true });
     dispatch(reportPurchase(registered));
     // She may be looking up how to pay it, and had no voucher there yet.
     if (selectOpenOrderId(getState()) === registered.orderId) {

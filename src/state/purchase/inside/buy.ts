@@ -1,11 +1,11 @@
 import type { CartId } from '@/domain/cart';
-import { type OrderDocument, toPaymentDetail } from '@/domain/orderDocument';
+import type { OrderDocument } from '@/domain/orderDocument';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
 import { isTurnedDown, statusOf } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
-import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { noteGoods } from '@/state/cart/waitingGoods';
 import {
   hear,
   isKnownOrder,
@@ -30,8 +30,8 @@ import { EARLIER_NOT_PAID, followOrder } from '@/state/payment/followOrder';
 import { hearOfOrder } from '@/state/payment/hearOfOrder';
 import { findStanding, isBagPutAway, LOOKS } from '@/state/payment/orderStanding';
 import { type PaymentOutcome, takePayment } from '@/state/payment/takePayment';
-import { giveBagBack, giveRestBack } from '@/state/payment/unpaidBag';
-import type { AppThunk, RootState } from '@/state/store';
+import { giveBagBack } from '@/state/payment/unpaidBag';
+import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToast, showToastError } from '@/utils/toast';
 import {
@@ -137,15 +137,13 @@ const order =
     { kind, cartId, prepare, isWanted }: Required<Purchase>,
     orders: SentOrders,
   ): AppThunk<Promise<Ordered>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const findUnpaid = async (id?: CartId) =>
       (await orders.findOfBag(id)).filter(isKnownOrder).filter(isPayable);
 
     const before = await dispatch(lookBack((sent) => isOfBag(sent, cartId), orders));
     if (!isWanted()) return DROPPED;
     if (before) return before;
-    const shown = (await findUnpaid(cartId)).find((sent) => isShownStill(getState(), sent));
-    if (shown) return { how: 'due', sent: shown };
 
     let goods: Goods | undefined;
     try {
@@ -222,8 +220,6 @@ const lookBack =
       const isOver = standing.how === 'none' && isKnownOrder(sent);
       try {
         await dispatch(giveBagBack(sent));
-        // What waits comes back once she has left the checkout.
-        if (isOver && !(await dispatch(giveRestBack(sent)))) continue;
       } catch {
         // Whoever follows the order tries again. Forgotten, it would take her goods along; and her own bag would
         // look empty if the shop has put it away.
@@ -236,14 +232,6 @@ const lookBack =
     }
     return undefined;
   };
-
-/** An order's cart is closed, the next one couldn't take all of it, and she has changed nothing since. */
-const isShownStill = (state: RootState, sent: KnownOrder): boolean =>
-  sent.nextCartId !== undefined &&
-  isOfCart(sent, selectCartId(state)) &&
-  state.order.orderCreated.magentoOrderId === sent.orderId &&
-  JSON.stringify(selectPaymentParts(state).map(toPaymentDetail)) ===
-    JSON.stringify(sent.document.payment_details);
 
 /** Another cart may have the same goods, and the shop may say by now that they take longer. */
 const PASSING = ['cart_id', 'delivery_estimate'];
@@ -284,6 +272,9 @@ const replaceLost = async (document: OrderDocument, orders: SentOrders) => {
 const send = async (sent: SentOrder, goods: Goods, orders: SentOrders): Promise<Ordered> => {
   const { cartTotal, paymentToken } = goods;
   await orders.remember(sent);
+  // Beside what is ordered now, only what she adds from here on is in this bag.
+  const cartId = sent.document.order?.cart_id;
+  await noteGoods(orders.customerId, { goods: [], cartId, isOpen: true });
   if (!orders.isHere()) return DROPPED;
   try {
     const answer = await paymentsService.createOrder(sent.document, cartTotal, paymentToken);
