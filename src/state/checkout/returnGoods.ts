@@ -56,9 +56,9 @@ export const returnGoods = (): AppThunk<Promise<boolean>> => async (dispatch, ge
         if (coupon) await askTwice(() => cartService.applyCouponToCart(id, coupon));
       }
       await orders.moveGoods(goods, id);
-      const done = due.map((one) => JSON.stringify(one));
+      const isDone = ({ cartId }: WaitingGoods) => due.some((one) => one.cartId === cartId);
       await changeBagNote(customerId, (note) => ({
-        waiting: note.waiting.filter((one) => !done.includes(JSON.stringify(one))),
+        waiting: note.waiting.filter((one) => !isDone(one)),
       }));
       if (!isSameSession()) return true;
       // It is her bag from now on, and goes where she has chosen.

@@ -166,8 +166,10 @@ export const hear = (before: SentOrder, news: News): Heard => {
 const findChanges = (before: SentOrder, news: News): Partial<SentOrder> => {
   const stage = findStage(news) ?? before.stage;
   if (rank(stage) <= rank(before.stage)) return {};
-  const hasComeToStand = isStanding({ stage }) && !isStanding(before);
-  return { stage, ...(hasComeToStand && { isInDoubt: false }) };
+  if (isStanding(before) || !isStanding({ stage })) return { stage };
+  // The shop is about to put its own cart away.
+  const isOwn = before.nextCartId === before.document.order?.cart_id;
+  return { stage, isInDoubt: false, ...(isOwn && { nextCartId: undefined }) };
 };
 
 const findStage = (news: News): OrderStage | undefined => {

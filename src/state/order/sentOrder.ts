@@ -191,4 +191,6 @@ export const findGatewayPayment = ({ document }: SentOrder) =>
 
 /** Nothing more is needed from her: the shop is about to register it, and to put its bag away. */
 export const isAwaitingShop = (sent: SentOrder): boolean =>
-  !sent.isRegistered && (isStanding(sent) || !findGatewayPayment(sent));
+  !sent.isRegistered &&
+  sent.nextCartId === undefined &&
+  (isStanding(sent) || !findGatewayPayment(sent));

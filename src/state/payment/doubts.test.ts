@@ -5,15 +5,8 @@ import { deviceStorage } from '@/platform/storage';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { getOrderCreationStatus, paymentsService } from '@/services/paymentsService';
 import { failNext } from '@/services/signInForTests';
-import {
-  addItemToCart,
-  getCartItemsList,
-  getCartTotalList,
-  removeAllItemsFromCart,
-  totalsArrived,
-  updateCart,
-} from '@/state/cart/cartOperations';
-import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
+import { getCartItemsList, removeAllItemsFromCart } from '@/state/cart/cartOperations';
+import { applyCouponToCart } from '@/state/cart/couponOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
@@ -35,7 +28,7 @@ import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers } from '@/utils/answersForTests';
 import { endSession } from '@/utils/lateAnswers';
-import { deleteData, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
+import { deleteData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
 import { leaveBought } from './inside/boughtElsewhere';
@@ -51,7 +44,7 @@ jest.mock('@/utils/toast', () => ({
 jest.mock('@/platform/dialog', () => jest.requireActual('@/utils/answersForTests'));
 
 const { dispatch, getState } = stateStore;
-const { SENT_ORDER, LEFT_ORDERS, BAG_COUPON } = STORAGE_IDENTIFIERS;
+const { SENT_ORDER, LEFT_ORDERS } = STORAGE_IDENTIFIERS;
 const [YES, NO] = ['Sí, ya pagué', 'No he pagado'];
 const orderId = () => getState().order.orderCreated.magentoOrderId ?? '';
 const isConfirmed = () => getState().order.creationStatus === 'success';
@@ -386,32 +379,6 @@ test('an order whose place another has taken isn’t paid unawares, nor is its h
   expect(await chargesForTests()).toHaveLength(1);
 });
 
-test.each([
-  { qty: 3, end: 'stays', left: 'AHORRA150', told: [] },
-  { qty: 1, end: 'is told to end with them', told: [/AHORRA150 ya no/] },
-])(
-  'where carts close once they are ordered, another coupon that she has chosen for $qty more $end',
-  async ({ qty, left = null, told }) => {
-    await closeCartsAtOnce();
-    await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
-    await orderForTests();
-    await dispatch(lookAfterOrders());
-    await dispatch(addItemToCart({ item: { sku: '41230650', qty } }));
-    await dispatch(removeCouponsFromCart());
-    await dispatch(applyCouponToCart('AHORRA150'));
-    expect(await totalsArrived()).toBe(true);
-    expect(getState().cart.cart.couponCode).toBe('AHORRA150');
-    await tellShop(orderId());
-    // As when the app starts: the next bag is read before the order.
-    await dispatch(updateCart());
-    await dispatch(lookAfterOrders());
-    await until(() => bag().join() === `${qty} × 41230650`);
-    expect(await dispatch(getCartTotalList())).toBe(true);
-    expect(getState().cart.cart.couponCode).toBe(left);
-    expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
-  },
-);
-
 describe('where the shop closes a cart as soon as it is ordered', () => {
   test('its goods go back once, and leave when it is paid after all', async () => {
     await closeCartsAtOnce();
@@ -423,30 +390,6 @@ describe('where the shop closes a cart as soon as it is ordered', () => {
     await tellShop(first);
     await dispatch(lookAfterOrders());
     await until(() => bag().join() === '2 × 41230645');
-  });
-
-  test('the coupon that she has used for them isn’t told to be missing from the rest of her bag', async () => {
-    await closeCartsAtOnce();
-    await checkOutForTests({ pay: () => dispatch(applyCouponToCart('BIENVENIDA10')) });
-    await orderForTests();
-    await dispatch(lookAfterOrders());
-    await dispatch(addItemToCart({ item: { sku: '41230650', qty: 1 } }));
-    await dispatch(getCartItemsList());
-    expect(await totalsArrived()).toBe(true);
-    expect(getState().cart.cart.couponCode).toBe('BIENVENIDA10');
-    await tellShop(orderId());
-    const network = globalThis.fetch;
-    const weak = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
-      if (String(url).includes('/totals')) throw new TypeError('Failed to fetch');
-      return network(url, options);
-    });
-    await dispatch(lookAfterOrders());
-    await until(() => bag().join() === '1 × 41230650');
-    // The next start would tell her.
-    expect(await verifyData(BAG_COUPON)).toBe(false);
-    weak.mockRestore();
-    expect(await dispatch(getCartTotalList())).toBe(true);
-    expect([getState().cart.cart.couponCode, mockTold]).toEqual([null, []]);
   });
 
   test('so does what she has bought before, and wants once more', async () => {

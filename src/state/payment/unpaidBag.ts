@@ -2,18 +2,16 @@ import type { CartLine } from '@/domain/cart';
 import { countPieces, findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
 import { changeCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
-import { totalsArrived, updateCart } from '@/state/cart/cartOperations';
-import { getCurrentCoupon, selectCartId } from '@/state/cart/cartSelectors';
-import { analyticsClearCart, removeCoupon } from '@/state/cart/cartSlice';
-import { rememberCoupon } from '@/state/cart/rememberCoupon';
+import { updateCart } from '@/state/cart/cartOperations';
+import { selectCartId } from '@/state/cart/cartSelectors';
+import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { changeBagNote, noteGoods, readBagNote, without } from '@/state/cart/waitingGoods';
 import { returnGoods } from '@/state/checkout/returnGoods';
 import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
-import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { turnOf } from '@/state/operations';
 import { isKnownOrder, isStanding, type SentOrder } from '@/state/order/orderCourse';
-import { cartOf, goodsOf, isOfCart, type SentOrders, sentOrdersOf } from '@/state/order/sentOrder';
+import { cartOf, goodsOf, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { inTurn } from '@/utils/oneByOne';
@@ -28,56 +26,51 @@ const BOUGHT =
   'Lo que salió de tu bolsa ya se compró con otro pedido. Lo encuentras en Mis pedidos.';
 
 /**
- * She is back from a provider without having paid, or the order has failed. Call it in the orders' turn. Fails
- * when it has to be tried again.
+ * She is back from a provider without having paid, or the order has failed. Call it in the orders' turn. Answers
+ * false when it has to be tried again.
  */
 export const giveBagBack =
-  (sent: SentOrder): AppThunk<Promise<void>> =>
+  (sent: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const orders = sentOrdersOf(sent.customerId);
-    const last = await orders.findSame(sent);
-    if (last && isToComeBack(last)) await dispatch(noteItsGoods(last, orders));
-    if (!(await dispatch(returnGoods()))) throw new Error('Her bag isn’t whole yet');
+    const last = await sentOrdersOf(sent.customerId).findSame(sent);
+    try {
+      if (last && isToComeBack(last)) await dispatch(noteItsGoods(last));
+    } catch {
+      return false;
+    }
+    return dispatch(returnGoods());
   };
 
-const noteItsGoods =
-  (last: SentOrder, orders: SentOrders): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isInCheckout = () =>
-      getOpenCheckout() === last.kind && isOfCart(last, selectCartId(getState()));
-    // What is bought alone is in a bag only while she pays it.
-    if (last.kind !== 'bag' && !isInCheckout()) return;
-    const isClosed = await isBagPutAway(last);
-    if (!isClosed && !isStanding(last)) return orders.update(last, { nextCartId: cartOf(last) });
-    // Her payment may have closed it just now.
-    const { how } = await findStanding(last, orders);
-    if (how === 'placed' || !orders.isHere()) return;
-    const ordered = goodsOf(last);
-    // Where it is still open, they may have made room for something else since.
-    const goods = isClosed ? await leaveBought(last, ordered, await orders.read()) : ordered;
-    if (findSurplus(ordered, goods).length > 0) {
-      showToast({ type: 'info', text1: BOUGHT, isLong: true });
-    }
-    if (goods.length === 0) {
-      // What she chose was for them, unless she chooses for other goods by now.
-      if (isInCheckout() || !getOpenCheckout()) dispatch(checkoutChoicesResetState());
-      await dispatch(updateCart());
-      return orders.update(last, { nextCartId: selectCartId(getState()) });
-    }
-    const coupon = last.document.order?.coupon_code;
-    await noteGoods(last.customerId, {
-      goods,
-      cartId: isClosed ? cartOf(last) : undefined,
-      coupon,
-    });
-  };
-
-/** Nobody has looked after its goods yet, or not since it stood: then the shop may have put its cart away. */
+/** Nobody has looked after its goods yet. */
 const isToComeBack = (sent: SentOrder): boolean =>
   isKnownOrder(sent) &&
+  sent.nextCartId === undefined &&
   !sent.isRegistered &&
-  sent.replacedBy === undefined &&
-  (sent.nextCartId === undefined || (isStanding(sent) && isOfCart(sent, sent.nextCartId)));
+  sent.replacedBy === undefined;
+
+const noteItsGoods =
+  (last: SentOrder): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const orders = sentOrdersOf(last.customerId);
+    const cartId = cartOf(last);
+    const isSeen = getOpenCheckout() === last.kind && isOfCart(last, selectCartId(getState()));
+    // What is bought alone is in a bag only while she pays it.
+    const ordered = last.kind === 'bag' || isSeen ? goodsOf(last) : [];
+    const isClosed = ordered.length > 0 && (await isBagPutAway(last));
+    // Her payment may have closed it just now.
+    if (isClosed && (await findStanding(last, orders)).how === 'placed') return;
+    const goods = isClosed ? await leaveBought(last, ordered, await orders.read()) : ordered;
+    if (!orders.isHere()) return;
+    await orders.update(last, { nextCartId: cartId });
+    if (findSurplus(ordered, goods).length > 0) {
+      showToast({ type: 'info', text1: BOUGHT, isLong: true });
+      await dispatch(updateCart());
+    }
+    const coupon = last.document.order?.coupon_code;
+    if (isClosed) await noteGoods(last.customerId, { goods, cartId, coupon });
+    // Since it stood, they may have made room for something else.
+    else if (isStanding(last)) await noteGoods(last.customerId, { goods, coupon });
+  };
 
 /** Her bag is empty until it has the goods of an order that she left unpaid. On a slow line that takes a minute. */
 export const isBagComingBack = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
@@ -141,15 +134,9 @@ export const fillNextBag =
 /** The order stands after all: what went back into her bag leaves it. Fails when it has to be tried again. */
 export const takeGoodsOut =
   (sent: SentOrder): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const { nextCartId: cartId } = sent;
-    // Its own is put away with them.
-    if (cartId === undefined || isOfCart(sent, cartId)) return;
-    const orders = sentOrdersOf(sent.customerId);
-    await totalsArrived();
-    // She may have chosen another one for the rest.
-    const coupon = sent.document.order?.coupon_code;
-    const isUsed = coupon && (getCurrentCoupon(getState()) ?? coupon) === coupon;
+    if (cartId === undefined) return;
     await changeCart(async () => {
       const lines = await cartService.getCartItems(cartId);
       if (lines === undefined) throw new Error('The shop doesn’t say what is in her bag');
@@ -161,15 +148,8 @@ export const takeGoodsOut =
           : cartService.removeItemFromCart(cartId, itemId));
         if (!isAccepted(answer)) throw new Error(`${sku} stays in her bag`);
       }
-      if (lines && isUsed) await cartService.removeCouponsFromCart(cartId);
     });
-    await orders.update(sent, { nextCartId: undefined });
-    if (!orders.isHere()) return;
-    if (isUsed) {
-      // What is left in her bag doesn't miss it.
-      dispatch(removeCoupon());
-      void rememberCoupon();
-    }
+    await sentOrdersOf(sent.customerId).update(sent, { nextCartId: undefined });
     dispatch(analyticsClearCart());
     void dispatch(updateCart());
   };

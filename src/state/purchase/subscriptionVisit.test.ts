@@ -35,6 +35,18 @@ const [plan, shoe] = ['99010596', '41230645'];
 const addElsewhere = () =>
   cartService.addItemToCart({ sku: shoe, qty: 1 }, getState().cart.cart.id ?? '');
 
+/** What became of one can't be read. */
+const hideOrders = () => {
+  const network = globalThis.fetch;
+  return jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation((url, options) =>
+      /\/orders\/\d+/.test(String(url))
+        ? Promise.reject(new TypeError('No network'))
+        : network(url, options),
+    );
+};
+
 beforeEach(() => signInForTests());
 
 test('once she has seen the first one confirmed, the same subscription can be bought again', async () => {
@@ -203,14 +215,7 @@ test.each([
   await call('PUT /sandbox/habits', { body: { cartCloses: given.cartCloses } });
   await checkOutForTests({ sku: shoe });
   await orderForTests('review');
-  const network = globalThis.fetch;
-  const undecided = jest
-    .spyOn(globalThis, 'fetch')
-    .mockImplementation((url, options) =>
-      /\/orders\/\d+/.test(String(url))
-        ? Promise.reject(new TypeError('No network'))
-        : network(url, options),
-    );
+  const undecided = hideOrders();
   dispatch(leaveConfirmation());
   const isAlone = given.sku === plan;
   await dispatch(bagAlone({ skus: [plan] }));
@@ -233,6 +238,20 @@ test.each([
   await until(() => !bag().includes(plan));
   await dispatch(lookAfterOrders());
   await until(() => bag().join() === given.left.join());
+});
+
+test('or at once, if she has left the subscription by then', async () => {
+  await checkOutForTests({ sku: shoe });
+  await orderForTests('review');
+  const undecided = hideOrders();
+  dispatch(leaveConfirmation());
+  await dispatch(bagAlone({ skus: [plan] }));
+  await dispatch(openSubscriptionPayment());
+  dispatch(leaveSubscriptionPayment());
+  await until(() => bag().length === 0);
+  undecided.mockRestore();
+  await dispatch(lookAfterOrders());
+  await until(() => bag().join() === shoe);
 });
 
 test('what she has gone back from, and chosen once more on a slow line, is there to be paid', async () => {

@@ -16,7 +16,7 @@ export const isPayingElse = ({ orderId }: KnownOrder): boolean =>
   ![undefined, orderId].includes(findPaidHere());
 
 /** Whether she is about to pay for what is in it. */
-export const isInItsCheckout = (state: RootState, sent: SentOrder): boolean => {
+const isInItsCheckout = (state: RootState, sent: SentOrder): boolean => {
   const { id, items } = selectCart(state);
   // The shop may have put its bag away.
   const isItsBag = isMembership(sent) || isOfBag(sent, id) || items.length === 0;

@@ -41,12 +41,9 @@ export const learnOfOrder =
       if (isNews && isOrderShown(getState(), last.orderId)) {
         dispatch(setPaymentStatus(toPaymentStatus(last)));
       }
-      try {
-        await dispatch(followWithBag(last, standing));
-      } catch {
-        // It is tried again. Her confirmation needn't wait for that.
-        return end === 'confirmed' ? end : 'open';
-      }
+      // It is tried again. Her confirmation needn't wait for that.
+      const isFollowed = await dispatch(followWithBag(last, standing)).catch(() => false);
+      if (!isFollowed) return end === 'confirmed' ? end : 'open';
       const isPaid = standing.how === 'placed' && standing.isPaid;
       const isJoined = isPaid && isMembership(last) && isOver(end);
       if (isJoined && !(await dispatch(becomeMember()))) return 'open';
@@ -65,18 +62,17 @@ export const learnOfOrder =
     });
   };
 
-/** Her bag holds what she hasn't bought, and nothing that she has. */
+/** Her bag holds what she hasn't bought, and nothing that she has. Answers or fails when that isn't so yet. */
 const followWithBag =
-  (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<void>> =>
+  (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (standing.how !== 'placed') {
       const isPaying = orderPaymentLoadingSelector(getState()) || findPaidHere() !== undefined;
       const isLeft = standing.how === 'none' || (standing.how === 'unpaid' && !isPaying);
-      if (isLeft) await dispatch(giveBagBack(sent));
-      return;
+      return !isLeft || dispatch(giveBagBack(sent));
     }
     await dispatch(takeGoodsOut(sent));
-    if (!standing.isFinal || sent.isRegistered) return;
+    if (!standing.isFinal || sent.isRegistered) return true;
     const registered = { ...sent, orderId: standing.sent.orderId };
     await dispatch(fillNextBag(registered));
     await sentOrdersOf(sent.customerId).update(sent, { isRegistered: true });
@@ -85,4 +81,5 @@ const followWithBag =
     if (selectOpenOrderId(getState()) === registered.orderId) {
       void dispatch(fetchOrderDetails(registered.orderId, { isTold: false }));
     }
+    return true;
   };

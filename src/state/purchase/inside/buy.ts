@@ -218,14 +218,10 @@ const lookBack =
       if (standing.how === 'unknown') return { how: 'unread' };
       if (standing.how === 'placed') return standing;
       const isOver = standing.how === 'none' && isKnownOrder(sent);
-      try {
-        await dispatch(giveBagBack(sent));
-      } catch {
-        // Whoever follows the order tries again. Forgotten, it would take her goods along; and her own bag would
-        // look empty if the shop has put it away.
-        if (isOver || isOfCart(sent, selectCartId(getState()))) return { how: 'unread' };
-        // What she sees in her bag is checked before she pays.
-      }
+      const isBack = await dispatch(giveBagBack(sent));
+      // Whoever follows the order tries again. Forgotten, it would take her goods along; and her own bag would
+      // look empty if the shop has put it away. What else she sees in it is checked before she pays.
+      if (!isBack && (isOver || isOfCart(sent, selectCartId(getState())))) return { how: 'unread' };
       if (!isOver || !orders.isHere()) continue;
       await orders.forget(sent);
       if (hear(sent, standing).end !== 'over' && !sent.seen) showToastError(EARLIER_NOT_PAID);
@@ -320,10 +316,7 @@ const pay =
     const cause =
       payment.how === 'notOpened' && payment.error instanceof Error && payment.error.cause;
     if (isTurnedDown(cause)) await dispatch(hearOfOrder(sent, { how: 'refused' }));
-    const isBack = await orders
-      .inTurn(() => dispatch(giveBagBack(sent)))
-      .then(() => true)
-      .catch(() => false);
+    const isBack = await orders.inTurn(() => dispatch(giveBagBack(sent)));
     if (!isBack || (await orders.findSame(sent))?.isInDoubt) void dispatch(followOrder(sent));
     if (payment.how !== 'late') return { how: 'unpaid', sent, payment };
     if (isNew && orders.isHere()) {
