@@ -35,7 +35,7 @@ import {
   selectTotalsStatus,
 } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { dropPurchase } from '@/state/checkout/lonePurchase';
+import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { isBagOrdered } from '@/state/payment/unpaidBag';
 import type { AppDispatch, RootState } from '@/state/store';
@@ -110,7 +110,7 @@ export const CartScreen = ({ navigation, route }: FlowScreenProps<CheckoutRoutes
     if (!(await dispatch(readMissingLines()))) return;
     // On a slow line, a membership or a subscription that she has just left may still be in it. Ordered from here,
     // it would make no member of her, and be delivered for a fee.
-    if (!(await dispatch(dropPurchase()))) return showToastError(NOT_COMPLETED_MESSAGE);
+    if (!(await dispatch(dropFromBag()))) return showToastError(NOT_COMPLETED_MESSAGE);
     // What had made room for it is what she wants to pay.
     if (selectCart(getState()).items.length === 0) return;
     if (!navigation.isFocused()) return;

@@ -11,12 +11,16 @@ import { watchSession } from '@/utils/lateAnswers';
 import { isOwed, oweReading, settleReading } from '@/utils/owedReadings';
 import { purchaseTurn, returnGoods } from './returnGoods';
 
-/** Nothing but these: what she wants to have stays, and what had made room for them comes back. */
+/**
+ * She has left these, or whatever was in her bag to be bought alone. What else has come into it meanwhile stays,
+ * and what had made room for them comes back. Answers whether it is without them.
+ */
 export const dropFromBag =
-  (skus: string[]): AppThunk<Promise<void>> =>
+  (named?: string[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const customerId = selectUserCustomerId(getState());
+    const skus = named ?? (await readBagNote(customerId)).alone;
     const findLeft = () => selectCart(getState()).items.filter(({ sku }) => skus.includes(sku));
     const drop = async () => {
       if (isSameSession() && findLeft().length > 0) {
@@ -38,17 +42,8 @@ export const dropFromBag =
     };
     if (skus.length > 0) await purchaseTurn(drop);
     void dispatch(returnGoods());
+    return findLeft().length === 0;
   };
-
-/**
- * She chooses anew, or buys none. What else has come into her bag meanwhile stays. Answers whether it is without
- * what she has left.
- */
-export const dropPurchase = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { alone } = await readBagNote(selectUserCustomerId(getState()));
-  await dispatch(dropFromBag(alone));
-  return selectCart(getState()).items.every(({ sku }) => !alone.includes(sku));
-};
 
 /**
  * The app was closed, or her session ended, in the middle of such a purchase. Without a network nobody knows

@@ -3,7 +3,7 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { getPackageSkus } from '@/domain/onboarding';
 import { OrderType } from '@/domain/orderCodes';
 import type { MembershipKind } from '@/domain/purchaseKinds';
-import { getCartTotalList, updateCart } from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { noteLeftPurchase, readBagNote } from '@/state/cart/waitingGoods';
 import {
@@ -11,13 +11,12 @@ import {
   selectorRenewCatalogSelected,
 } from '@/state/catalogOnboarding/catalogOnboardingSelectors';
 import { findEstimate, submitHomeDelivery } from '@/state/checkout/chooseDelivery';
-import { dropFromBag } from '@/state/checkout/lonePurchase';
+import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout, watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
-import { watchSession } from '@/utils/lateAnswers';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { agreeToAnother } from './inside/buyAnother';
 import { hasJoined } from './inside/hasJoined';
@@ -132,7 +131,6 @@ export const retryPayment =
 export const leaveMembership =
   (kind: MembershipKind): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isSameSession = watchSession();
     const purchase = selectMembershipPurchase(getState(), kind);
     // Read before it is forgotten: one that she chose earlier may not have made room for the last one.
     const customerId = selectUserCustomerId(getState());
@@ -146,7 +144,5 @@ export const leaveMembership =
     if (selectCart(getState()).items.some(({ sku }) => skus.includes(sku))) {
       await noteLeftPurchase(customerId, skus);
     }
-    await dispatch(updateCart());
-    if (!isSameSession()) return;
-    await dispatch(dropFromBag(skus));
+    await dispatch(dropLeftPurchase(skus));
   };

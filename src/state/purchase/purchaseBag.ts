@@ -14,7 +14,7 @@ import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { keepBagCoupon, keepCoupon } from '@/state/cart/linkedCoupon';
 import { noteLeftPurchase } from '@/state/cart/waitingGoods';
-import { dropPurchase, setGoodsAside } from '@/state/checkout/lonePurchase';
+import { dropFromBag, setGoodsAside } from '@/state/checkout/lonePurchase';
 import { purchaseTurn } from '@/state/checkout/returnGoods';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -42,7 +42,7 @@ export const bagAlone =
     const put = async () => isWanted() && dispatch(putAlone(purchase));
     if ((await purchaseTurn(put)) && isWanted()) return true;
     // Chosen once more meanwhile, it is needed; the next one takes out what isn't.
-    if (isLast()) await dispatch(dropPurchase());
+    if (isLast()) await dispatch(dropFromBag());
     return false;
   };
 

@@ -1,5 +1,5 @@
 import { resetCatalogsSubscription } from '@/state/catalogs/catalogsSlice';
-import { dropFromBag, dropPurchase } from '@/state/checkout/lonePurchase';
+import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import type { AppThunk } from '@/state/store';
@@ -28,7 +28,7 @@ export const giveSubscriptionAddress =
 export const leaveSubscriptionPayment = (): AppThunk => (dispatch, getState) => {
   const status = orderCreationStatusSelector(getState());
   // Read before the checkout forgets it.
-  if (status !== 'success' && status !== 'unknown') void dispatch(dropPurchase());
+  if (status !== 'success' && status !== 'unknown') void dispatch(dropFromBag());
   dispatch(leaveCheckout());
 };
 

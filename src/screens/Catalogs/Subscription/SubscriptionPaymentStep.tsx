@@ -19,7 +19,7 @@ import {
   selectSelectedSubscriptionPeriod,
   selectSelectedSubscriptionType,
 } from '@/state/catalogs/catalogsSelectors';
-import { dropPurchase } from '@/state/checkout/lonePurchase';
+import { dropFromBag } from '@/state/checkout/lonePurchase';
 import {
   getPaymentBalanceSelector,
   selectCreditCharge,
@@ -127,7 +127,7 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
 
   const edit = async () => {
     setPaying(true);
-    await dispatch(dropPurchase());
+    await dispatch(dropFromBag());
     setPaying(false);
     onContinue(1);
   };
