@@ -141,7 +141,7 @@ export const readMissingLines = (): AppThunk<Promise<boolean>> => async (dispatc
   return names.length === 0;
 };
 
-const tellLostCoupon = (code: string): void =>
+export const tellLostCoupon = (code: string): void =>
   showToastError(`Tu cupón ${code} ya no es válido para tu bolsa.`);
 
 const totalRequests = latest();

@@ -1,7 +1,7 @@
 import { findSurplus, type Piece } from '@/domain/pieces';
 import { cartService } from '@/services/cartService';
 import { askTwice, changeCart, fillCart, lookIntoCart } from '@/state/cart/cartAccess';
-import { getCartItemsList, totalsArrived } from '@/state/cart/cartOperations';
+import { getCartItemsList, tellLostCoupon, totalsArrived } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { setupCart } from '@/state/cart/cartSlice';
 import { changeBagNote, readBagNote, type WaitingGoods } from '@/state/cart/waitingGoods';
@@ -53,7 +53,8 @@ export const returnGoods = (): AppThunk<Promise<boolean>> => async (dispatch, ge
         return dispatch(fillCart(missing, next?.id, MAY_BE_HELD));
       });
       for (const { coupon } of due) {
-        if (coupon) await askTwice(() => cartService.applyCouponToCart(id, coupon));
+        const apply = () => cartService.applyCouponToCart(id, coupon ?? '');
+        if (coupon && !(await askTwice(apply))) tellLostCoupon(coupon);
       }
       await orders.moveGoods(goods, id);
       const isDone = ({ cartId }: WaitingGoods) => due.some((one) => one.cartId === cartId);

@@ -11,7 +11,7 @@ import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
 import { isKnownOrder, isStanding, type SentOrder } from '@/state/order/orderCourse';
-import { cartOf, goodsOf, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
+import { cartOf, goodsOf, isAwaitingShop, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { inTurn } from '@/utils/oneByOne';
@@ -61,29 +61,25 @@ const noteItsGoods =
     if (isClosed && (await findStanding(last, orders)).how === 'placed') return;
     const goods = isClosed ? await leaveBought(last, ordered, await orders.read()) : ordered;
     if (!orders.isHere()) return;
-    await orders.update(last, { nextCartId: cartId });
-    if (findSurplus(ordered, goods).length > 0) {
-      showToast({ type: 'info', text1: BOUGHT, isLong: true });
-      await dispatch(updateCart());
-    }
-    const coupon = last.document.order?.coupon_code;
-    if (isClosed) await noteGoods(last.customerId, { goods, cartId, coupon });
     // Since it stood, they may have made room for something else.
-    else if (isStanding(last)) await noteGoods(last.customerId, { goods, coupon });
+    if (isClosed || isStanding(last)) {
+      const coupon = last.document.order?.coupon_code;
+      await noteGoods(last.customerId, { goods, coupon, cartId: isClosed ? cartId : undefined });
+    }
+    await orders.update(last, { nextCartId: cartId });
+    if (findSurplus(ordered, goods).length === 0) return;
+    showToast({ type: 'info', text1: BOUGHT, isLong: true });
+    await dispatch(updateCart());
   };
 
 /** Her bag is empty until it has the goods of an order that she left unpaid. On a slow line that takes a minute. */
 export const isBagComingBack = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
   const customerId = selectUserCustomerId(getState());
   const isLeft = (sent: SentOrder) =>
-    sent.kind === 'bag' &&
-    !isStanding(sent) &&
-    isToComeBack(sent) &&
-    !isOfCart(sent, selectCartId(getState()));
+    isToComeBack(sent) && !isStanding(sent) && !isOfCart(sent, selectCartId(getState()));
   const { waiting } = await readBagNote(customerId);
-  return (
-    waiting.some(({ isOpen }) => !isOpen) || (await sentOrdersOf(customerId).read()).some(isLeft)
-  );
+  const orders = await sentOrdersOf(customerId).read();
+  return waiting.some(({ isOpen }) => !isOpen) || orders.some(isLeft);
 };
 
 /** What she has ordered is in her bag until the shop has registered it, unless she has taken it out. */
@@ -91,11 +87,8 @@ export const isBagOrdered =
   (lines: Pick<CartLine, 'sku'>[]): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
-    const sent = await orders.findOfBag(selectCartId(getState()));
-    return sent
-      .filter((one) => isStanding(one) && !one.isRegistered)
-      .flatMap(goodsOf)
-      .some(({ sku }) => lines.some((line) => line.sku === sku));
+    const ordered = (await orders.findOfBag(selectCartId(getState()))).filter(isAwaitingShop);
+    return ordered.flatMap(goodsOf).some(({ sku }) => lines.some((line) => line.sku === sku));
   };
 
 /** She goes on shopping while the shop still registers an order: whatever is in its bag by then is noted. */

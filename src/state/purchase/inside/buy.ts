@@ -270,7 +270,7 @@ const send = async (sent: SentOrder, goods: Goods, orders: SentOrders): Promise<
   await orders.remember(sent);
   // Beside what is ordered now, only what she adds from here on is in this bag.
   const cartId = sent.document.order?.cart_id;
-  await noteGoods(orders.customerId, { goods: [], cartId, isOpen: true });
+  if (cartId) await noteGoods(orders.customerId, { goods: [], cartId, isOpen: true });
   if (!orders.isHere()) return DROPPED;
   try {
     const answer = await paymentsService.createOrder(sent.document, cartTotal, paymentToken);
