@@ -7,7 +7,6 @@ import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { changeBagNote, noteGoods, readBagNote, without } from '@/state/cart/waitingGoods';
 import { returnGoods } from '@/state/checkout/returnGoods';
-import { settleCarrier } from '@/state/checkout/shippingInformationOperations';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
 import { isKnownOrder, isStanding, type SentOrder } from '@/state/order/orderCourse';
@@ -95,7 +94,7 @@ export const isBagOrdered =
 const noteBag = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   const cartId = selectCartId(getState());
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
-  if (!(await orders.read()).some((sent) => isOfCart(sent, cartId))) return;
+  if ((await orders.findOfBag(cartId)).length === 0) return;
   // The shop has just put it away, or doesn't answer: what was known last counts.
   const lines = await lookIntoCart(cartId).catch(() => undefined);
   if (lines) {
@@ -120,8 +119,7 @@ export const fillNextBag =
       ),
     }));
     await dispatch(returnGoods());
-    // In the middle of a checkout its total has the delivery in it.
-    if (isInHand()) void dispatch(updateCart()).then(() => dispatch(settleCarrier()));
+    if (isInHand()) void dispatch(updateCart());
   };
 
 /** The order stands after all: what went back into her bag leaves it. Fails when it has to be tried again. */
