@@ -77,8 +77,6 @@ export interface SentOrder {
    * open. What closes it later may be another phone that buys it.
    */
   nextCartId?: CartId;
-  /** She has read that it holds her balance or credit, and made another order. */
-  isHoldKnown?: boolean;
   choices?: OrderChoices;
 }
 

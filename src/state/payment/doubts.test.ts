@@ -304,7 +304,7 @@ test('the creation status is asked for as long as it is refused', async () => {
 });
 
 test.each([
-  { answer: 'Pagar ese pedido', charged: [107.1] },
+  { answer: 'Ver ese pedido', charged: [] },
   { answer: 'Hacer otro pedido', charged: [828] },
   { answer: 'Volver', charged: [] },
 ])('an unpaid order holds her balance: “$answer”', async ({ answer, charged }) => {
@@ -319,23 +319,15 @@ test.each([
   expect(mockTold).toEqual([expect.stringMatching(/^Tu pedido por pagar usa tu saldo/)]);
 });
 
-test.each([
-  { answer: 'Pagar ese pedido', meanwhile: 'payment', confirmed: true, told: [] },
-  { answer: 'Hacer otro pedido', meanwhile: 'payment', confirmed: true, told: [] },
-  { answer: 'Pagar ese pedido', meanwhile: 'expiry', confirmed: false, told: [/^Tu pago no se/] },
-])('“$answer” takes no money after its $meanwhile', async (given) => {
+test('“Hacer otro pedido” takes no money once the earlier one is paid', async () => {
   await checkOutForTests({ pay: spendBalanceForTests });
   await orderForTests('cancel');
   const first = orderId();
   dispatch(leaveCheckout());
   await checkOutForTests({ isFilled: true });
-  answers.push(async () => {
-    await call(`POST /sandbox/orders/${first}/${given.meanwhile}`);
-    return given.answer;
-  });
+  answers.push(() => tellShop(first).then(() => 'Hacer otro pedido'));
   await orderForTests('card');
-  expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([given.confirmed, first, []]);
-  expect(mockTold.slice(1)).toEqual(given.told.map((text) => expect.stringMatching(text)));
+  expect([isConfirmed(), orderId(), await chargesForTests()]).toEqual([true, first, []]);
 });
 
 test.each([
@@ -354,12 +346,12 @@ test('unless it holds her balance: then she chooses', async () => {
   await checkOutForTests({ pay: spendBalanceForTests });
   await failNext('/v1/payments/preferences', { status: 400 });
   await orderForTests();
-  answers.push('Pagar ese pedido');
+  answers.push('Volver');
   await orderForTests('card');
-  expect(await chargesForTests()).toEqual([107.1]);
+  expect(await chargesForTests()).toEqual([]);
 });
 
-test('an order whose place another has taken isn’t paid unawares, nor is its hold kept from her', async () => {
+test('an order whose place another has taken isn’t paid unawares, nor is she asked about what it holds', async () => {
   const first = await leaveInDoubt();
   await spendBalanceForTests();
   answers.push(NO);
@@ -372,7 +364,7 @@ test('an order whose place another has taken isn’t paid unawares, nor is its h
   dispatch(leaveConfirmation());
 
   const preferenceId = (await getOrderDetails('100001', id)).mercado_pago_preference_id ?? '';
-  answers.push('Volver', 'Hacer otro pedido');
+  answers.push('Volver');
   await dispatch(payOrder({ orderId: id, preferenceId, isWanted: () => true }));
   await checkOutForTests({ sku: '41230650' });
   await orderForTests('card');

@@ -33,6 +33,7 @@ import {
   updateUsedBalanceValues,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
+import type { OrderId } from '@/state/order/orderInitialState';
 import {
   selectOrderOutcome,
   selectPaymentDue,
@@ -43,6 +44,7 @@ import { sentOrdersOf } from '@/state/order/sentOrder';
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
 import { followOrders } from '@/state/payment/followOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
+import { payOrder } from '@/state/payment/payOrder';
 import { stateStore } from '@/state/store';
 import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
@@ -55,6 +57,7 @@ import {
   offerCardsForTests,
   orderForTests,
   payOnCreditForTests,
+  payOrderForTests,
   spendBalanceForTests,
 } from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
@@ -208,12 +211,17 @@ test('a cancelled payment that is tried again pays the same order, unless someth
   expect(order().creationStatus).toBe('success');
 });
 
+const payFromHerOrders = async (orderId: OrderId = '') => {
+  const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+  expect((await payOrderForTests(payment, 'card')).how).toBe('paid');
+};
+
 test.each([
-  { earlierOrder: 'stays', asked: ['Pagar ese pedido'], method: 'mercadopago' },
-  { earlierOrder: 'fails', asked: [], method: 'pay_in_store' },
+  { earlierOrder: 'stays', asked: ['Ver ese pedido'] },
+  { earlierOrder: 'fails', asked: [] },
 ])(
   'the last pieces can be paid that her own unpaid order holds, which $earlierOrder',
-  async ({ earlierOrder, asked, method }) => {
+  async ({ earlierOrder, asked }) => {
     await call('PUT /sandbox/habits', { body: { earlierOrder } });
     const pieces = (await countPieces()) ?? 0;
     await checkOutForTests({ qty: pieces });
@@ -222,13 +230,12 @@ test.each([
     // The delivery step misses none of them, should she go back there.
     expect(await dispatch(findUndeliverableLines())).toEqual([]);
     expect(await orderForTests('cancel')).toEqual([]);
+    const { magentoOrderId } = order().orderCreated;
     await dispatch(choosePayOnStore());
     answers.push(...asked);
-    expect(await orderForTests('card')).toEqual([]);
-    expect(order()).toMatchObject({
-      creationStatus: 'success',
-      payment_details: [{ payment_method: method }],
-    });
+    await orderForTests();
+    if (asked.length > 0) await payFromHerOrders(magentoOrderId);
+    else expect(order().creationStatus).toBe('success');
   },
 );
 
@@ -237,9 +244,9 @@ test('whoever no longer wants the order that holds a store’s last pieces hears
   await checkOutForTests({ pickupStore, qty: (await countPieces(pickupStore)) ?? 0 });
   await orderForTests('cancel');
   await dispatch(choosePayOnStore());
-  answers.push('Revisar mi compra');
+  answers.push('Volver');
   await orderForTests();
-  expect(messages.at(-1)).toMatch(/elige otra tienda u otro tipo de envío\.\n\n/);
+  expect(messages.at(-1)).toMatch(/elige otra tienda u otro tipo de envío\.$/);
   await checkOutForTests({ isFilled: true });
   expect(await orderForTests('card')).toEqual([]);
   expect(order()).toMatchObject({ creationStatus: 'success' });
@@ -273,10 +280,10 @@ test('nor are they lost to her when she signs in again; nobody else sees the ord
   await dispatch(applyCartToUser());
   await until(() => getState().cart.cart.items.length > 0);
   await checkOutForTests({ isFilled: true });
-  answers.push('Pagar ese pedido');
-  expect(await orderForTests('card')).toEqual([]);
-  expect(order()).toMatchObject({ creationStatus: 'success', orderCreated: { magentoOrderId } });
-  expect(messages.at(-1)).toMatch(/^No pudimos crear.*conserva la entrega que elegiste antes\.$/s);
+  answers.push('Ver ese pedido');
+  await orderForTests('card');
+  expect(messages.at(-1)).toMatch(/^No pudimos crear/);
+  await payFromHerOrders(magentoOrderId);
 });
 
 test('the provider charges what was ordered, whatever is tapped meanwhile', async () => {

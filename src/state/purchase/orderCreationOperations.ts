@@ -97,9 +97,8 @@ export const createOrder =
       if (problems.length > 0) return undefined;
       problems = await dispatch(checkOrder(seen, kind !== 'bag', isAwaited));
       orderInfo = orderLogInformationSelector(getState());
-      const isNews = kind === 'bag' && problems.includes('changed');
-      if ((problems.length > 0 && !isNews) || !isAwaited()) return undefined;
-      return { ...(await dispatch(getGoods(type, subscription))), isNews };
+      if (problems.length > 0 || !isAwaited()) return undefined;
+      return dispatch(getGoods(type, subscription));
     };
     const { id: cartId, items } = selectCart(getState());
     const outcome = await dispatch(buy({ kind, cartId, prepare, isWanted: isAwaited }));

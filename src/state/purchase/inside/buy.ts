@@ -34,13 +34,7 @@ import { giveBagBack } from '@/state/payment/unpaidBag';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToast, showToastError } from '@/utils/toast';
-import {
-  askAboutEarlier,
-  askAboutGoods,
-  costsLess,
-  findWaitingOrder,
-  holdsFunds,
-} from './waitingOrder';
+import { askAboutWaiting, costsLess, findWaitingOrder, holdsFunds } from './waitingOrder';
 
 /** What is ordered, and what has to go along. */
 export interface Goods {
@@ -51,8 +45,6 @@ export interface Goods {
   paymentToken?: string | null;
   choices?: OrderChoices;
   report?: PurchaseReport;
-  /** She hasn't read yet what they cost now, so they aren't ordered. What she ordered for less is offered. */
-  isNews?: boolean;
 }
 
 export interface Purchase {
@@ -152,14 +144,7 @@ const order =
       return { how: 'failed', error };
     }
     if (!goods || !isWanted()) return DROPPED;
-    const { document, choices, report, isNews } = goods;
-    const isCheaper = (sent: SentOrder) => isPayable(sent) && costsLess(sent, document);
-    if (isNews) {
-      // She may give up at the new price, and never learn that she can pay the old one.
-      const cheaper = await findWaitingOrder(orders, isCheaper);
-      const choice = cheaper && isWanted() && (await askAboutEarlier(cheaper, document, isNews));
-      return cheaper && choice === 'pay' ? payEarlier(cheaper, orders) : DROPPED;
-    }
+    const { document, choices, report } = goods;
     const isRelated = (sent: SentOrder) => areRelated(sent, { kind, document });
     // What she has seen confirmed, she means to buy once more.
     const mayBePaid = (sent: SentOrder) => !sent.seen && isRelated(sent);
@@ -179,27 +164,27 @@ const order =
     // What she buys alone takes nothing from an order for her bag, which she can go on paying.
     const isHolding = (sent: SentOrder) =>
       (kind === 'bag' || sent.kind !== 'bag') && holdsFunds(sent);
-    const holding = await findWaitingOrder(orders, (sent) => isHolding(sent) || isCheaper(sent));
-    const choice = holding && isWanted() && (await askAboutEarlier(holding, document));
-    if (holding && choice === 'pay') return payEarlier(holding, orders);
-    if (choice === 'leave') return { how: 'withdrawn' };
-    // The earlier one may have been paid before she answered.
-    const since =
-      holding &&
-      (await dispatch(lookBack((sent) => isOfBag(sent, cartId) || mayBePaid(sent), orders)));
-    if (since) return since;
+    const isCheaper = (sent: SentOrder) => sent.stage !== 'refused' && costsLess(sent, document);
+    const waiting = await findWaitingOrder(orders, (sent) => isHolding(sent) || isCheaper(sent));
     if (!isWanted()) return DROPPED;
-    if (holding) await orders.update(holding, { isHoldKnown: true });
+    if (waiting) {
+      if (!(await askAboutWaiting(waiting))) return { how: 'withdrawn' };
+      // It may have been paid before she answered.
+      const isEarlier = (sent: SentOrder) => isOfBag(sent, cartId) || mayBePaid(sent);
+      const since = await dispatch(lookBack(isEarlier, orders));
+      if (since) return since;
+      if (!isWanted()) return DROPPED;
+    }
 
     const { customerId } = orders;
     const record = await replaceLost(document, orders);
     const sent = { ...record, kind, customerId, document, choices, report };
     const outcome = await send(sent, goods, orders);
-    const isConflict = outcome.how === 'failed' && statusOf(outcome.error) === 409;
-    const mayHoldGoods = (one: SentOrder) => isRelated(one) && one.replacedBy === undefined;
-    const waiting = isConflict && (await findWaitingOrder(orders, mayHoldGoods));
-    if (!waiting || !isWanted()) return outcome;
-    if (await askAboutGoods(waiting, document)) return payEarlier(waiting, orders);
+    const isConflict =
+      kind === 'bag' && outcome.how === 'failed' && statusOf(outcome.error) === 409;
+    const holding = isConflict && (await findWaitingOrder(orders, isRelated));
+    if (!holding || !isWanted()) return outcome;
+    await askAboutWaiting(holding, true);
     // The bag may have changed elsewhere just as well.
     void dispatch(getCartItemsList());
     return { how: 'withdrawn' };
@@ -241,13 +226,6 @@ const isSame = (one: OrderDocument, other: OrderDocument): boolean => {
 const describeEarlier = ({ how, sent }: EarlierPayment): PurchaseOutcome => {
   if (how === 'placed') return { how, sent };
   return { how: 'unpaid', sent, payment: how === 'ended' ? { how, status: 'expired' } : { how } };
-};
-
-/** She pays an earlier order instead, unless that was paid or has ended before she answered. */
-const payEarlier = async (sent: KnownOrder, orders: SentOrders): Promise<Ordered> => {
-  const standing = await findStanding(sent, orders);
-  if (standing.how === 'placed') return standing;
-  return standing.how === 'none' ? describeEarlier({ how: 'ended', sent }) : { how: 'due', sent };
 };
 
 /** What never got an answer, and wasn't found, gives way. Sent again, it is looked for since then. */
