@@ -48,10 +48,6 @@ export interface SentOrder {
   kind: PurchaseKind;
   customerId: CustomerNumber;
   document: OrderDocument;
-  /** Of an order from her history, whose document names no more than its payment. */
-  products?: string[];
-  /** What such an order is for, in words. */
-  name?: string;
   storeId?: OrderDetails['store_id'];
   /** Seconds since 1970, by the backend's clock. */
   sentAt: number;

@@ -31,12 +31,14 @@ const isSameId = (one?: CartId | OrderId, other?: CartId | OrderId): boolean =>
   one !== undefined && String(one) === String(other);
 export const isOfCart = (sent: SentOrder, cartId: CartId | undefined): boolean =>
   isSameId(cartOf(sent), cartId);
+/** Made on another phone, and paid here from her orders: what the shop tells of it names no cart. */
+export const isOfOtherPhone = (sent: SentOrder): boolean => cartOf(sent) === undefined;
 /** Whether an order is of this cart, or of the one whose place this cart has taken. */
 export const isOfBag = (sent: SentOrder, cartId: CartId | undefined): boolean =>
   isOfCart(sent, cartId) || isSameId(sent.nextCartId, cartId);
 const isSame = (one: SentOrder, other: SentOrder): boolean => one.key === other.key;
 
-type Purchase = Pick<SentOrder, 'kind' | 'document' | 'products' | 'nextCartId'>;
+type Purchase = Pick<SentOrder, 'kind' | 'document' | 'nextCartId'>;
 
 /** Without the credit line's fee, which is in no bag. */
 export const goodsOf = ({ document }: Pick<Purchase, 'document'>): OrderItem[] =>
@@ -44,11 +46,11 @@ export const goodsOf = ({ document }: Pick<Purchase, 'document'>): OrderItem[] =
 
 /** For questions about an order that may be for other goods than those that she sees. */
 export const nameGoods = (
-  sent: Pick<SentOrder, 'kind' | 'document' | 'name'>,
+  sent: Pick<SentOrder, 'kind' | 'document'>,
   goods: Pick<OrderItem, 'name' | 'size_label' | 'qty'>[] = goodsOf(sent),
 ): string => {
   const [first, ...others] = goods;
-  if (!first) return sent.name ?? '';
+  if (!first) return '';
   const size = sent.kind === 'bag' && first.size_label ? `, talla ${first.size_label}` : '';
   const pieces = first.qty > 1 ? `${first.qty} piezas de ` : '';
   return `${pieces}${first.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;
@@ -58,6 +60,11 @@ export const nameGoods = (
 export const areRelated = (sent: SentOrder, other: Purchase): boolean =>
   isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) || areAlike(sent, other);
 
+/** Whether she may be paying it once more. What she has seen confirmed, she means to buy again. */
+export const mayBePaidAnew = (sent: SentOrder, other: Purchase): boolean =>
+  isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) ||
+  (!sent.seen && areAlike(sent, other));
+
 /** Whether the one takes the other's place: a membership is no pair of shoes, though bought in the same cart. */
 export const areSamePurchase = (sent: SentOrder, other: Purchase): boolean =>
   sent.kind === other.kind ? areRelated(sent, other) : areAlike(sent, other);
@@ -65,10 +72,10 @@ export const areSamePurchase = (sent: SentOrder, other: Purchase): boolean =>
 /** The cart may be the same because she emptied it for a purchase of another kind. */
 const areAlike = (sent: SentOrder, other: Purchase): boolean =>
   (isMembership(sent) && sent.kind === other.kind) ||
-  productsOf(sent).some((id) => id !== SEMESTRALIDAD_ITEM_ID && productsOf(other).includes(id));
+  productsOf(sent).some((id) => productsOf(other).includes(id));
 
 const productsOf = (purchase: Purchase): string[] =>
-  purchase.products ?? goodsOf(purchase).map(({ product_id }) => product_id);
+  goodsOf(purchase).map(({ product_id }) => product_id);
 
 /** Of an order that is sent now. */
 export const beginRecord = (): Pick<SentOrder, 'key' | 'stage' | 'sentAt'> => ({

@@ -13,7 +13,7 @@ import {
   orderStatusSuccess,
   setPaymentStatus,
 } from '@/state/order/orderSlice';
-import { findGatewayPayment, sentOrdersOf } from '@/state/order/sentOrder';
+import { findGatewayPayment, isOfOtherPhone, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -30,9 +30,7 @@ const polls = latest();
 
 /** By a confirmation's page that was loaded anew. */
 const mayBeShown = (sent: SentOrder): boolean =>
-  !isMembership(sent) &&
-  sent.document.order !== undefined &&
-  (sent.orderId === undefined || isStanding(sent));
+  !isMembership(sent) && !isOfOtherPhone(sent) && (sent.orderId === undefined || isStanding(sent));
 
 /**
  * Waits until the backend has finished the order, or until the order is reset. An order whose answer

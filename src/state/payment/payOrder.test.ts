@@ -247,6 +247,46 @@ test('who pays an earlier order keeps what she has chosen since for the other go
   expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(true);
 });
 
+describe.each(['standing', 'created'])('where a cart closes once its order is %s', (cartCloses) => {
+  /** She pays here what another phone has ordered of her bag, and the shop hears of it later. */
+  const payForOtherPhone = async (way: 'card' | 'cash', isClosed = false) => {
+    await call('PUT /sandbox/habits', { body: { cartCloses } });
+    await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+    await checkOutForTests();
+    await orderForTests('cancel');
+    const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+    dispatch(leaveCheckout());
+    for (const records of ['sentOrder', 'leftOrders']) localStorage.removeItem(records);
+    await dispatch(fetchOrderDetails(orderId));
+    const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+    await payOrderForTests(payment, way, isClosed);
+    return orderId;
+  };
+
+  test.each(['card', 'cash'] as const)(
+    'what she pays for another phone by %s leaves her bag',
+    async (way) => {
+      await payForOtherPhone(way);
+      await until(() => getState().cart.cart.items.length === 0);
+      // The same for somebody else is another purchase.
+      await checkOutForTests();
+      await orderForTests('card');
+      expect(await chargesForTests()).toEqual(way === 'card' ? [828, 828] : [828]);
+    },
+  );
+
+  test('she is asked before she pays in her bag what she may have paid for another phone', async () => {
+    const orderId = await payForOtherPhone('card', true);
+    await checkOutForTests({ isFilled: true });
+    answers.push('Sí, ya pagué');
+    await orderForTests('card');
+    expect([answers, await chargesForTests()]).toEqual([[], [828]]);
+    await call(`POST /sandbox/orders/${orderId}/payment`);
+    await dispatch(lookAfterOrders());
+    await until(() => getState().cart.cart.items.length === 0);
+  });
+});
+
 test.each([
   { by: 'card, also after another phone has left it', pay: offerCardsForTests, isForgotten: true },
   { by: 'card', pay: offerCardsForTests },

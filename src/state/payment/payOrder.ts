@@ -1,11 +1,11 @@
 import type { PaymentGateway } from '@/config/remoteConfig';
 import { isCreditFee } from '@/domain/orderAmounts';
-import { toPaymentDetail } from '@/domain/orderDocument';
+import { type OrderItem, toPaymentDetail } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
 import { Gateway } from '@/domain/payment';
 import { findSurplus, type Piece } from '@/domain/pieces';
-import { selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
+import { selectCart, selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
 import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
@@ -16,10 +16,9 @@ import {
   beginRecord,
   goodsOf,
   isOfBag,
-  nameGoods,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
-import type { AppThunk } from '@/state/store';
+import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
 import { readGMT_0Date } from '@/utils/dates';
@@ -58,7 +57,7 @@ export const payOrder =
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const known = await orders.findOrder(unpaid.orderId);
     const sent = known ?? {
-      ...recordFromHistory(unpaid.orderId, selectOpenOrder(getState(), unpaid.orderId)),
+      ...recordFromHistory(unpaid.orderId, getState()),
       customerId: orders.customerId,
     };
     // The card sheet asks the record what it is for.
@@ -205,11 +204,16 @@ const wantsAgain = () =>
     yes: 'Pagar otra vez',
   });
 
-/** The record of an order that has none: it stands, and all that is left to hear of is its payment. */
+/**
+ * The record of an order that has none: it stands, and all that is left to hear of is its payment. What her
+ * bag has of it leaves that once it is paid.
+ */
 const recordFromHistory = (
   orderId: UnpaidOrder['orderId'],
-  details?: OrderDetails | null,
+  state: RootState,
 ): Omit<KnownOrder, 'customerId'> => {
+  const details = selectOpenOrder(state, orderId);
+  const { id: cartId, items: lines } = selectCart(state);
   const findPart = (payment_method: PaymentGateway) => {
     const part = details?.payment.find(
       (one) => one.payment_method.toLowerCase() === payment_method,
@@ -218,18 +222,29 @@ const recordFromHistory = (
   };
   const part = findPart(Gateway.STRIPE) ??
     findPart(Gateway.MERCADOPAGO) ?? { payment_method: Gateway.MERCADOPAGO, amount: 0 };
-  const goods = (details?.products ?? []).filter((product) => !isCreditFee(product));
-  const document = { payment_details: [toPaymentDetail(part)] };
+  const items = (details?.products ?? []).map((product): OrderItem => {
+    const product_id = String(product.id_art);
+    const line = lines.find(
+      ({ productId, attributes }) =>
+        productId === product_id &&
+        (!product.size_label || attributes.sizeLabel === String(product.size_label)),
+    );
+    return {
+      ...{ product_id, sku: line?.sku ?? product_id, qty: product.qty_ordered },
+      ...{ name: product.name, size_label: product.size_label },
+      ...{ image_urls: [], size: null, price: '0', division: '', adjusted_prices: [] },
+    };
+  });
+  const isInBag = items.some(({ sku }) => lines.some((line) => line.sku === sku));
   return {
     ...beginRecord(),
     ...{ kind: 'bag', orderId, stage: 'unpaid', seen: 'told', isRegistered: true },
     storeId: details?.store_id,
-    products: details?.products.map(({ id_art }) => String(id_art)),
-    name: nameGoods(
-      { kind: 'bag', document },
-      goods.map((product) => ({ ...product, qty: product.qty_ordered })),
-    ),
-    document,
+    nextCartId: isInBag ? cartId : undefined,
+    document: {
+      order: { items, total_amount: part.amount },
+      payment_details: [toPaymentDetail(part)],
+    },
   };
 };
 

@@ -14,7 +14,7 @@ import {
 } from '@/state/order/orderCourse';
 import { orderPaymentLoadingSelector } from '@/state/order/orderSelectors';
 import { setPaymentStatus } from '@/state/order/orderSlice';
-import { sentOrdersOf } from '@/state/order/sentOrder';
+import { isOfOtherPhone, sentOrdersOf } from '@/state/order/sentOrder';
 import { hearOfOrder } from '@/state/payment/hearOfOrder';
 import { isOrderShown } from '@/state/payment/showOrder';
 import { fillNextBag, giveBagBack, takeGoodsOut } from '@/state/payment/unpaidBag';
@@ -48,7 +48,7 @@ export const learnOfOrder =
       const isJoined = isPaid && isMembership(last) && isOver(end);
       if (isJoined && !(await dispatch(becomeMember()))) return 'open';
       // Ordered on another phone, it may have been her membership as well: only the shop can tell.
-      if (isPaid && !last.document.order) void dispatch(becomeMember());
+      if (isPaid && isOfOtherPhone(last)) void dispatch(becomeMember());
       if (isOver(end)) await orders.forget(last);
       void dispatch(returnGoods());
       // Her other tries count again.

@@ -21,6 +21,8 @@ import {
   findGatewayPayment,
   isOfBag,
   isOfCart,
+  isOfOtherPhone,
+  mayBePaidAnew,
   type SentOrders,
   sentOrdersOf,
 } from '@/state/order/sentOrder';
@@ -103,7 +105,8 @@ export const buy =
     }
     if (outcome.how !== 'placed' || !orders.isHere()) return outcome;
     await dispatch(hearOfOrder(outcome.sent, outcome));
-    if (outcome.sent.kind === purchase.kind) return outcome;
+    // Of another phone's order there is nothing to show her here.
+    if (outcome.sent.kind === purchase.kind && !isOfOtherPhone(outcome.sent)) return outcome;
     // What she has bought is something else.
     void dispatch(followOrder(outcome.sent));
     return { how: 'dropped', isReviewed: outcome.sent.stage === 'reviewed' };
@@ -146,8 +149,7 @@ const order =
     if (!goods || !isWanted()) return DROPPED;
     const { document, choices, report } = goods;
     const isRelated = (sent: SentOrder) => areRelated(sent, { kind, document });
-    // What she has seen confirmed, she means to buy once more.
-    const mayBePaid = (sent: SentOrder) => !sent.seen && isRelated(sent);
+    const mayBePaid = (sent: SentOrder) => mayBePaidAnew(sent, { kind, document });
     // The shop may have put away the bag in which she bought the same.
     const isElsewhere = (sent: SentOrder) => !isOfBag(sent, cartId) && mayBePaid(sent);
     const elsewhere = await dispatch(lookBack(isElsewhere, orders));
@@ -170,8 +172,7 @@ const order =
     if (waiting) {
       if (!(await askAboutWaiting(waiting))) return { how: 'withdrawn' };
       // It may have been paid before she answered.
-      const isEarlier = (sent: SentOrder) => isOfBag(sent, cartId) || mayBePaid(sent);
-      const since = await dispatch(lookBack(isEarlier, orders));
+      const since = await dispatch(lookBack(mayBePaid, orders));
       if (since) return since;
       if (!isWanted()) return DROPPED;
     }
@@ -279,7 +280,7 @@ const pay =
     // The same card payment, shown again, can't take money twice.
     const isRepeated = findCardPayment(sent) !== undefined;
     const mayBePaid = (one: SentOrder) =>
-      one.key === sent.key ? !isRepeated : !one.seen && areRelated(one, sent);
+      one.key === sent.key ? !isRepeated : mayBePaidAnew(one, sent);
     const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
 
