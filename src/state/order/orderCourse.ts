@@ -135,7 +135,7 @@ export type OrderEnd =
   | 'registered'
   /** She knows it, but not whether her payment went through: a toast tells her that it did. */
   | 'cleared'
-  /** She counts on it, or may do so, and reads that it wasn't paid. */
+  /** She counts on it, or may do so, and reads that it wasn't paid, or that she was charged in vain. */
   | 'unpaid'
   /** It is paid, though another order has taken its place: she reads that she has both. */
   | 'twice'
@@ -194,7 +194,8 @@ const findEnd = (sent: SentOrder, news: News): OrderEnd => {
       return news.isNumberless ? 'open' : 'registered';
     case 'none':
       if (isInDoubt) return 'unpaid';
-      if (news.hasExpired || (!seen && !isStanding(sent))) return 'over';
+      // Who was charged has to hear of it.
+      if (sent.stage !== 'paid' && (news.hasExpired || (!seen && !isStanding(sent)))) return 'over';
       return !isKept && seen === 'accepted' ? 'failed' : 'unpaid';
   }
 };

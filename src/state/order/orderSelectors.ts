@@ -52,6 +52,10 @@ export const selectOrderOutcome = ({ order }: RootState): OrderOutcome => {
   return status === 'FAILED' ? 'failed' : 'placed';
 };
 
+/** A provider has her money, and the shop has ended the order. */
+export const selectIsChargedInVain = ({ order }: RootState): boolean =>
+  order.orderCreated.status === 'FAILED' && isApproved(order.orderCreated.paymentStatus);
+
 /** What a purchase has come to that is confirmed where it was made. */
 export type PurchaseResult =
   'open' | 'paying' | 'failed' | 'unknown' | 'unconfirmed' | 'registered' | 'paid';

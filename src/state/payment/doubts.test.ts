@@ -12,6 +12,7 @@ import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutCho
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
+import { selectIsChargedInVain } from '@/state/order/orderSelectors';
 import { goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
 import {
   chargesForTests,
@@ -285,7 +286,7 @@ test.each([
   expect(mockTold).toEqual(told.map((text) => expect.stringMatching(text)));
 });
 
-test('a confirmation tells of a bank that refuses after the order was created', async () => {
+test('who was charged for an order that the shop ends reads so in its confirmation', async () => {
   await delayPayments();
   await checkOutForTests();
   await orderForTests('card');
@@ -293,7 +294,7 @@ test('a confirmation tells of a bank that refuses after the order was created', 
   expect(getState().order.orderCreated.status).toBe('SUCCESS');
   await call(`POST /sandbox/orders/${orderId()}/expiry`);
   await dispatch(lookAfterOrders());
-  await until(() => getState().order.orderCreated.status === 'FAILED');
+  await until(() => selectIsChargedInVain(getState()));
 });
 
 test('the creation status is asked for as long as it is refused', async () => {

@@ -1,3 +1,4 @@
+import { CUSTOMER_SERVICE_PHONE } from '@/config/buildSettings';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { watchBagEnd } from '@/state/cart/cartAccess';
 import { getCartItemsList } from '@/state/cart/cartOperations';
@@ -103,11 +104,16 @@ const tellUnpaid =
       dispatch(orderStatusSuccess({ id: undefined, status: 'FAILED', payOnStore: false }));
       return;
     }
-    if (sent.replacedBy !== undefined) return showToastError(EARLIER_NOT_PAID);
+    const isCharged = sent.stage === 'paid';
+    if (sent.replacedBy !== undefined && !isCharged) return showToastError(EARLIER_NOT_PAID);
     // She may have paid another one at a till meanwhile.
     const goods = sent.kind === 'bag' ? nameGoods(sent) : '';
-    const notPaid = `El pago de tu ${NAMES[sent.kind]}${goods && ` (${goods})`} no se realizó.`;
-    if (sent.kind === 'bag' && !sent.isRegistered) {
+    const name = `${NAMES[sent.kind]}${goods && ` (${goods})`}`;
+    const notPaid = `El pago de tu ${name} no se realizó.`;
+    if (isCharged) {
+      const text1 = `Tu pago se cobró, pero tu ${name} no se completó. Antes de volver a comprar, llámanos al ${CUSTOMER_SERVICE_PHONE}.`;
+      showToast({ type: 'error', text1, isLong: true });
+    } else if (sent.kind === 'bag' && !sent.isRegistered) {
       await dispatch(getCartItemsList());
       const isInBag = selectCart(getState()).items.some(({ sku }) =>
         goodsOf(sent).some((piece) => piece.sku === sku),

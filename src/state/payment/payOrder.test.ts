@@ -120,6 +120,18 @@ test('who doesn’t know whether she has paid an earlier order hears of it once 
   expect(told.mock.lastCall?.[0].text1).toMatch(/^Tu pedido #\d+ está pagado$/);
 });
 
+test('who has paid an earlier order that the shop ends all the same reads that she was charged', async () => {
+  const told = jest.spyOn(toastBoard, 'show').mockClear();
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  const { payment } = await openPayment();
+  dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
+  await payment;
+  await call(`POST /sandbox/orders/${row()?.magento_order_id}/expiry`);
+  await dispatch(lookAfterOrders());
+  await until(() => told.mock.calls.length > 0);
+  expect(told.mock.lastCall?.[0].text1).toMatch(/^Tu pago se cobró.+no se completó.+llámanos al/);
+});
+
 test('an order that has ended while she looks at it takes no payment', async () => {
   await dispatch(fetchMyApartadosOrders());
   const orderId = row()?.magento_order_id ?? '';

@@ -4,13 +4,18 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { XCircle } from '@/assets/icons/XCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
+import { OrderCharged } from '@/components/ConfirmationTemplate/OrderCharged';
 import { OrderUnknown, Warning } from '@/components/ConfirmationTemplate/OrderUnknown';
 import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
 import type { MembershipKind } from '@/domain/purchaseKinds';
-import { orderCreatedSelector, selectPurchaseResult } from '@/state/order/orderSelectors';
+import {
+  orderCreatedSelector,
+  selectIsChargedInVain,
+  selectPurchaseResult,
+} from '@/state/order/orderSelectors';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { retryPayment } from '@/state/purchase/membershipVisit';
 import type { AppDispatch } from '@/state/store';
@@ -72,6 +77,7 @@ const NOT_GUARANTEED =
 export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationStepProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const result = useSelector(selectPurchaseResult);
+  const isCharged = useSelector(selectIsChargedInVain);
   const customerId = useSelector(selectUserCustomerId);
   const { firstName = '' } = useSelector(selectUserPersonalData) ?? {};
   const isAsking = useSelector(orderCreatedSelector).orderStatusLoading === Status.LOADING;
@@ -99,6 +105,7 @@ export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationS
     if (problems.length > 0) onReview();
   };
 
+  if (isCharged) return <OrderCharged />;
   if (result === 'unknown' && !isAsking) {
     return <OrderUnknown onRetry={() => void dispatch(getOrderCreationStatusInfo())} />;
   }

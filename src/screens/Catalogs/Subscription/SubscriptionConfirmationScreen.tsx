@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { XCircle } from '@/assets/icons/XCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
+import { OrderCharged } from '@/components/ConfirmationTemplate/OrderCharged';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
 import { OrderUnknown } from '@/components/ConfirmationTemplate/OrderUnknown';
 import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
@@ -10,7 +11,11 @@ import { Text } from '@/components/kit/Text/Text';
 import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import type { FlowScreenProps, SubscriptionRoutes } from '@/routes/routeParams';
 import { selectSelectedSubscriptionType } from '@/state/catalogs/catalogsSelectors';
-import { selectOrderOutcome, selectPaymentDue } from '@/state/order/orderSelectors';
+import {
+  selectIsChargedInVain,
+  selectOrderOutcome,
+  selectPaymentDue,
+} from '@/state/order/orderSelectors';
 import { leaveSubscriptionConfirmation } from '@/state/purchase/subscriptionVisit';
 import { selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
@@ -24,8 +29,10 @@ export const SubscriptionConfirmationScreen = ({
     useSelector(selectSelectedSubscriptionType) === SUBSCRIPTION_TYPES.SUBSCRIPTION_FULL;
   const isDue = useSelector(selectPaymentDue) !== undefined;
   const { firstName = '' } = useSelector(selectUserPersonalData) ?? {};
+  const isCharged = useSelector(selectIsChargedInVain);
   const ask = useOrderEnd(leaveSubscriptionConfirmation);
 
+  if (isCharged) return <OrderCharged />;
   if (outcome === 'processing') {
     return <OrderInProcess action="Volver a catálogos" onPress={navigation.goBack} />;
   }

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
 import { ConfirmationTemplate } from '@/components/ConfirmationTemplate/ConfirmationTemplate';
 import { MyOrdersLink } from '@/components/ConfirmationTemplate/MyOrdersLink';
+import { OrderCharged } from '@/components/ConfirmationTemplate/OrderCharged';
 import { OrderInProcess } from '@/components/ConfirmationTemplate/OrderInProcess';
 import { OrderUnknown, Warning } from '@/components/ConfirmationTemplate/OrderUnknown';
 import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
@@ -21,6 +22,7 @@ import { selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors'
 import {
   orderCreatedSelector,
   orderLogInformationSelector,
+  selectIsChargedInVain,
   selectOrderList,
   selectOrderOutcome,
   selectPaymentDue,
@@ -41,6 +43,7 @@ export const OrderConfirmationScreen = ({
   const outcome = useSelector(selectOrderOutcome);
   const { deliveryMethod, magentoOrderId } = useSelector(orderCreatedSelector);
   const list = useSelector(selectOrderList);
+  const isCharged = useSelector(selectIsChargedInVain);
   const ask = useOrderEnd(leaveConfirmation);
 
   // She may have filled her bag in her profile, or with the scanner: the way back leads past them.
@@ -66,6 +69,7 @@ export const OrderConfirmationScreen = ({
     [navigation, route.key],
   );
 
+  if (isCharged) return <OrderCharged />;
   if (outcome === 'processing') {
     return <OrderInProcess action="Ver mis pedidos" onPress={() => openOrders(list)} />;
   }
