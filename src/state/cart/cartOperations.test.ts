@@ -541,6 +541,13 @@ test.each([
   expect(await readKeptCoupon('')).toMatchObject({ coupon: 'BIENVENIDA10' });
 });
 
+test('a coupon that waits is its owner’s alone, whoever uses the phone after her', async () => {
+  const { keepCoupon, readKeptCoupon } = await import('./linkedCoupon');
+  await keepCoupon({ coupon: 'BIENVENIDA10', customerId: '100001' });
+  expect([await readKeptCoupon(''), await readKeptCoupon('100002')]).toEqual([{}, {}]);
+  expect(await readKeptCoupon('100001')).toMatchObject({ coupon: 'BIENVENIDA10' });
+});
+
 test('a coupon that a smaller bag can’t have doesn’t go without a word', async () => {
   await add(SNEAKER, 2);
   await settle();

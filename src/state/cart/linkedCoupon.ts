@@ -11,7 +11,7 @@ export interface LinkedCoupon {
   coupon?: string;
   /** With what in her bag it was refused last. */
   refusedWith?: string;
-  /** Who was signed in first since it waits. Nobody else who signs in gets it. */
+  /** Who was signed in first since it waits. Nobody else gets it, not even a visitor after her. */
   customerId?: CustomerNumber;
 }
 
@@ -29,7 +29,7 @@ export const readKeptCoupon = async (customerId: CustomerNumber): Promise<Linked
     coupon: (await getData(LINKED_COUPON)) ?? undefined,
   };
   const hers = { ...kept, customerId: kept.customerId || customerId };
-  if (customerId && hers.customerId !== customerId) return {};
+  if (hers.customerId !== customerId) return {};
   if (hers.coupon) void keepCoupon(hers);
   return hers;
 };
