@@ -16,6 +16,7 @@ import { setSelectedCatalog } from '@/state/catalogOnboarding/catalogOnboardingS
 import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { loginSuccess } from '@/state/login/loginSlice';
 import { creatingOrder, creatingOrderFailure } from '@/state/order/orderSlice';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -96,6 +97,17 @@ test('a subscription stays in her bag until she has paid it, however late that c
   await see('$59');
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(bag()).toEqual(plan.skus);
+});
+
+test('a single catalog isn’t paid before the order can name it', async () => {
+  await signInForTests();
+  await failNext('/v1/products-full/990102', { status: 503, times: 99 });
+  const purchase = { skus: ['99010296'] };
+  expect(await dispatch(bagAlone(purchase))).toBe(true);
+  open(<SubscriptionPaymentStep purchase={purchase} onContinue={() => {}} />);
+  await press('Continuar con pago');
+  await waitFor(() => expect(toastBoard.read('error')).toBe(NOT_COMPLETED_MESSAGE));
+  expect(await sentOrdersOf('100001').read()).toEqual([]);
 });
 
 test('a package that couldn’t leave her bag is gone once she pulls it down', async () => {

@@ -13,6 +13,7 @@ import { canBeCalled, getShippingAddress } from '@/domain/deliveryAddresses';
 import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { showAlert } from '@/platform/dialog';
+import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { cartItemsSelector, selectCart } from '@/state/cart/cartSelectors';
 import {
@@ -41,6 +42,7 @@ import { Colors } from '@/theme/colors';
 import { panel } from '@/theme/surfaces';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { formatPrice } from '@/utils/formatting';
+import { showToastError } from '@/utils/toast';
 import { toastBoard } from '@/utils/toastBoard';
 import { useLatest } from '@/utils/useLatest';
 import { useSheet } from '@/utils/useSheet';
@@ -138,6 +140,14 @@ export const SubscriptionPaymentStep = ({ purchase, onContinue }: SubscriptionPa
       addressSheet.open();
       return;
     }
+    // The order names single catalogs by what only their products tell, which may have been slow.
+    const areNamed = () => isFull || selectCart(getState()).items.every(({ model }) => model);
+    if (!areNamed()) {
+      setPaying(true);
+      await dispatch(getCartItemsList());
+      setPaying(false);
+    }
+    if (!areNamed()) return showToastError(NOT_COMPLETED_MESSAGE);
     if (!isFull && !(await confirmOwnedCatalogs(getState()))) return;
     setPaying(true);
     if (!isFull) void logAnalyticsEvent('catalog_buy_other_add_payment_info');
