@@ -75,6 +75,7 @@ export interface OnboardingPackage {
 }
 
 const ONE_SIZE = '96';
+export const isOneSize = ({ sku }: { sku: string }): boolean => sku.endsWith(ONE_SIZE);
 
 /** The catalogs' only size is what the cart knows them by. */
 export const getPackageSkus = ({ catalogs }: OnboardingPackage): string[] =>

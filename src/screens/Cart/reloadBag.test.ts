@@ -30,6 +30,17 @@ test('a bag is read until nothing more of it can be had', async () => {
   expect(unread.map(({ productId }) => productId)).toEqual(['412380']);
 });
 
+test.each([
+  { who: 'a customer', as: ['cliente@corvessa.example', 'cliente123'], left: ['41230645'] },
+  { who: 'a member', as: [], left: ['41230645', '88010196', '88010296'] },
+])('a package’s catalogs in the bag of $who: she can buy $left', async ({ as, left }) => {
+  await signInForTests(...as);
+  const skus = ['41230645', '88010196', '88010296'];
+  await dispatch(addMultipleCartItems(skus.map((sku) => ({ sku, qty: 1 }))));
+  await dispatch(reloadBag());
+  expect(selectCart(getState()).items.map(({ sku }) => sku)).toEqual(left);
+});
+
 const restart = async () => {
   const { id = '' } = selectCart(getState());
   dispatch(cartResetState());

@@ -1,10 +1,14 @@
+import { getPackageSkus, isOneSize } from '@/domain/onboarding';
 import { isDigitalMembership } from '@/domain/subscriptionProducts';
+import { getOnboardingPackages } from '@/services/affiliationService';
 import { getCartItemsList, removeItemFromCart } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
+import { dropFromBag } from '@/state/checkout/lonePurchase';
 import type { AppThunk } from '@/state/store';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { readIfOwed } from '@/utils/owedReadings';
 
-/** Brings the bag up to date. Subscriptions are bought elsewhere; one that was left behind goes. */
+/** Brings the bag up to date. What is bought alone, and was left behind, goes, on whatever phone she tried it. */
 export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   readIfOwed('purchase');
   readIfOwed('hand-over');
@@ -20,4 +24,15 @@ export const reloadBag = (): AppThunk<Promise<void>> => async (dispatch, getStat
   for (const { itemId } of subscriptions) {
     if (itemId !== undefined) void dispatch(removeItemFromCart(itemId, { isTold: false }));
   }
+  await dispatch(dropPackages());
+};
+
+/** Only members buy printed catalogs. From her bag, those of a package would make no member of her. */
+const dropPackages = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isInBag = (wanted: string) =>
+    selectCart(getState()).items.some(({ sku }) => sku === wanted);
+  if (selectUserIsSocia(getState()) || !selectCart(getState()).items.some(isOneSize)) return;
+  const packages = await getOnboardingPackages().catch(() => []);
+  const skus = packages.map(getPackageSkus).filter((catalogs) => catalogs.every(isInBag));
+  await dispatch(dropFromBag(skus.flat()));
 };
