@@ -45,11 +45,8 @@ export const goodsOf = ({ document }: Pick<Purchase, 'document'>): OrderItem[] =
   (document.order?.items ?? []).filter(({ product_id }) => product_id !== SEMESTRALIDAD_ITEM_ID);
 
 /** For questions about an order that may be for other goods than those that she sees. */
-export const nameGoods = (
-  sent: Pick<SentOrder, 'kind' | 'document'>,
-  goods: Pick<OrderItem, 'name' | 'size_label' | 'qty'>[] = goodsOf(sent),
-): string => {
-  const [first, ...others] = goods;
+export const nameGoods = (sent: SentOrder): string => {
+  const [first, ...others] = goodsOf(sent);
   if (!first) return '';
   const size = sent.kind === 'bag' && first.size_label ? `, talla ${first.size_label}` : '';
   const pieces = first.qty > 1 ? `${first.qty} piezas de ` : '';
@@ -58,12 +55,14 @@ export const nameGoods = (
 
 /** Whether paying both may be paying twice. */
 export const areRelated = (sent: SentOrder, other: Purchase): boolean =>
-  isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) || areAlike(sent, other);
+  areOfOneBag(sent, other) || areAlike(sent, other);
 
 /** Whether she may be paying it once more. What she has seen confirmed, she means to buy again. */
 export const mayBePaidAnew = (sent: SentOrder, other: Purchase): boolean =>
-  isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id) ||
-  (!sent.seen && areAlike(sent, other));
+  areOfOneBag(sent, other) || (!sent.seen && areAlike(sent, other));
+
+const areOfOneBag = (sent: SentOrder, other: Purchase): boolean =>
+  isOfBag(sent, other.nextCartId ?? other.document.order?.cart_id);
 
 /** Whether the one takes the other's place: a membership is no pair of shoes, though bought in the same cart. */
 export const areSamePurchase = (sent: SentOrder, other: Purchase): boolean =>
@@ -72,10 +71,9 @@ export const areSamePurchase = (sent: SentOrder, other: Purchase): boolean =>
 /** The cart may be the same because she emptied it for a purchase of another kind. */
 const areAlike = (sent: SentOrder, other: Purchase): boolean =>
   (isMembership(sent) && sent.kind === other.kind) ||
-  productsOf(sent).some((id) => productsOf(other).includes(id));
-
-const productsOf = (purchase: Purchase): string[] =>
-  goodsOf(purchase).map(({ product_id }) => product_id);
+  goodsOf(sent).some((item) =>
+    goodsOf(other).some(({ product_id }) => product_id === item.product_id),
+  );
 
 /** Of an order that is sent now. */
 export const beginRecord = (): Pick<SentOrder, 'key' | 'stage' | 'sentAt'> => ({
