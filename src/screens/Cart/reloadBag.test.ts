@@ -4,6 +4,7 @@ import { addItemToCart, addMultipleCartItems } from '@/state/cart/cartOperations
 import { selectCart } from '@/state/cart/cartSelectors';
 import { cartResetState } from '@/state/cart/cartSlice';
 import { restoreCart } from '@/state/cart/handOverOperations';
+import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { bagAlone } from '@/state/purchase/purchaseBag';
 import { logout } from '@/state/session/sessionEnd';
 import { loginThunk } from '@/state/session/signIn';
@@ -39,6 +40,19 @@ test.each([
   await dispatch(addMultipleCartItems(skus.map((sku) => ({ sku, qty: 1 }))));
   await dispatch(reloadBag());
   expect(selectCart(getState()).items.map(({ sku }) => sku)).toEqual(left);
+});
+
+test('a package that the app was closed with makes way again for what was in her bag before', async () => {
+  await signInForTests('cliente@corvessa.example', 'cliente123');
+  await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+  expect(await dispatch(bagAlone({ skus: ['88010196', '88010296'] }))).toBe(true);
+  await Promise.all([dispatch(reloadBag()), dispatch(dropLeftPurchase())]);
+  await until(
+    () =>
+      selectCart(getState())
+        .items.map(({ sku }) => sku)
+        .join() === '41230645',
+  );
 });
 
 const restart = async () => {
