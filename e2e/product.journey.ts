@@ -197,6 +197,9 @@ journey(
     const { page } = app;
     await open(app, SNEAKER);
     await chooseSize(app, '24');
+    await press(app, 'Ver disponibilidad en otras tiendas');
+    await page.getByRole('button', { name: /^Tacubaya .*Talla 24: [1-9]/ }).waitFor();
+    await press(app, 'Cerrar');
     await press(app, 'Selecciona una tienda');
     await page.getByRole('radio', { name: /^Tacubaya/ }).click();
     await page.getByText(/entrega en tienda y apartado en Tacubaya/).waitFor();

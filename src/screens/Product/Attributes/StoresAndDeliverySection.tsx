@@ -77,17 +77,8 @@ export const StoresAndDeliverySection = ({
             {`${shortage} para entrega en tienda y apartado en ${storeName}`}
           </Text>
         )}
-        {storeName ? (
-          <LinkButton
-            label="Ver disponibilidad en otras tiendas"
-            category="b12"
-            underline
-            hitSlop={12}
-            style={styles.link}
-            onPress={toggleStoresAvailabilityModal}
-          />
-        ) : (
-          // A tap on a store in the list of their stock would only offer to buy.
+        {/* A tap on a store in the list of their stock would only offer to buy. */}
+        {!storeName && (
           <StoreSelect
             customComponent={
               <Text category="b12" style={styles.choice}>
@@ -96,6 +87,14 @@ export const StoresAndDeliverySection = ({
             }
           />
         )}
+        <LinkButton
+          label="Ver disponibilidad en otras tiendas"
+          category="b12"
+          underline
+          hitSlop={12}
+          style={styles.link}
+          onPress={toggleStoresAvailabilityModal}
+        />
       </Row>
     </View>
   );
