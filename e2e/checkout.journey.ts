@@ -272,13 +272,14 @@ journey('A layaway takes its deposit by card, and the next order starts afresh',
   await openCheckout(app, { [SNEAKER]: 1 });
   await page.getByRole('radio', { name: /Entrega a domicilio/, checked: true }).waitFor();
 
-  // Who leaves while the stock is looked up has ordered nothing.
+  // “Back” waits with the page. Who leaves while the stock is looked up has ordered nothing.
   await press(app, 'Continuar con esta dirección');
   await press(app, 'Continuar con la revisión del pedido');
   const tellStock = await hold('GET', '/v1/inventories');
   await press(app, 'Pagar');
   await page.getByRole('button', { name: 'Editar Medio de pago', disabled: true }).waitFor();
   await page.goBack();
+  await press(app, 'Volver');
   await page.getByText('Bolsa de compras (1)').waitFor();
   await tellStock();
 });

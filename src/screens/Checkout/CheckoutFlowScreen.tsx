@@ -145,7 +145,9 @@ export const CheckoutFlowScreen = ({
   };
   const action = actions[current];
   const isBusy = Boolean(action?.isLoading);
-  useBackKey(current > 1 && !isBusy, () => edit(current - 1));
+  useBackKey(current > 1, () => {
+    if (!isBusy) edit(current - 1);
+  });
   const frame = (stepNumber: number) => ({
     ...{ stepNumber, state: stateOf(stepNumber), subtitle: subtitles[stepNumber] },
     canEdit: !isBusy,
