@@ -44,10 +44,10 @@ test('the link to her bag that she has copied goes into the message with her tex
   expect(setStringAsync).toHaveBeenLastCalledWith(`Hola, mamás\n${shoppingBag}`);
 });
 
-const onAndroid = Platform.OS === 'android' ? test : test.skip;
-onAndroid('the back key asks before it takes a catalog that she hasn’t passed on', async () => {
-  const ask = jest.spyOn(Alert, 'alert').mockImplementation();
-  const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+test('a catalog that she hasn’t passed on is not left unasked', async () => {
+  const ask = jest
+    .spyOn(Alert, 'alert')
+    .mockImplementation((_title, _message, answers) => answers?.[0]?.onPress?.());
   stateStore.dispatch(creatingCustomCatalog({ id: 'a', result: {} }));
   showPage(
     <Stack.Screen
@@ -59,11 +59,16 @@ onAndroid('the back key asks before it takes a catalog that she hasn’t passed 
       }}
     />,
   );
+  const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await press('Cerrar');
+  await press('Ir a mis catálogos');
+  expect(ask).toHaveBeenCalledTimes(2);
+  if (Platform.OS !== 'android') return;
   pressBack();
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(3);
   await press('Link Bolsa de Compras');
   pressBack();
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(3);
 });
 
 test('without a connection, no catalog is begun that would lack her web store', async () => {

@@ -56,7 +56,8 @@ export const ShareCatalogFinalScreen = ({
 
   // The page comes by itself, maybe just as she goes back, and nothing leads to the catalog again.
   const isUnshared = links !== undefined && catalog !== undefined && !catalog.result.isPassedOn;
-  useBackKey(isUnshared, () => askToLeave(navigation.goBack, NOT_SHARED));
+  const askFirst = (go: () => void) => (isUnshared ? askToLeave(go, NOT_SHARED) : go());
+  useBackKey(isUnshared, () => askFirst(navigation.goBack));
   useEffect(() => {
     if (isIos) navigation.setOptions({ gestureEnabled: !isUnshared });
   }, [navigation, isUnshared]);
@@ -105,14 +106,19 @@ export const ShareCatalogFinalScreen = ({
       contentStyle={styles.content}
       header={
         <View style={styles.header}>
-          <CloseButton color={Colors.TEXT_BLACK_500} hitSlop={25} onPress={leave} />
+          <CloseButton color={Colors.TEXT_BLACK_500} hitSlop={25} onPress={() => askFirst(leave)} />
           <Text category="t2" role="heading" style={styles.title}>
             Compartir catálogo
           </Text>
         </View>
       }
       footer={
-        <Button appearance="filled-inv" size="large" testID="backFormButtonID" onPress={leave}>
+        <Button
+          appearance="filled-inv"
+          size="large"
+          testID="backFormButtonID"
+          onPress={() => askFirst(leave)}
+        >
           {isFromSearch ? 'Regresar a los resultados de búsqueda' : 'Ir a mis catálogos'}
         </Button>
       }
