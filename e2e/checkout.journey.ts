@@ -89,7 +89,9 @@ journey('Balance, credit and a card share what she collects in a store', async (
   await page.getByText('Tu pedido ha sido registrado con éxito').waitFor();
   await page.getByText(/ No\.\d+, Col\. .*, CP\. \d{5}$/).waitFor();
   await press(app, 'Ver cómo pagar');
-  await page.getByText(/^Realiza tu pago para programar/).waitFor();
+  const state = await page.getByRole('heading', { name: 'Estado del pedido' }).elementHandle();
+  await page.waitForFunction((above) => Number(above?.getBoundingClientRect().y) < 0, state);
+  await page.getByRole('button', { name: 'Ver referencia de pago' }).waitFor();
   await page.goBack();
   await page.getByRole('tab', { name: 'Entregas en tienda', selected: true }).waitFor();
 });

@@ -165,7 +165,7 @@ export const openOrders = (list?: OrderKind): void => {
 /** The lists of "Mis pedidos", as `tabIndex` counts them. */
 export const ORDER_LISTS: OrderKind[] = ['delivery', 'pickup', 'apartado', 'pickit'];
 
-/** One of them, above the `list` that has it. */
+/** One of them, above the `list` that has it, at the way to pay it. */
 export const openOrder = (
   order: ListedOrder & Pick<OrderHistoryEntry, 'magento_order_id'>,
   list: OrderKind,
@@ -175,6 +175,7 @@ export const openOrder = (
     orderNumber: order.magento_order_id,
     orderItem: order,
     tabIndex: ORDER_LISTS.indexOf(list),
+    isToPay: true,
   };
   const routes = [
     { name: 'Profile' },

@@ -149,6 +149,8 @@ export type ProfileRoutes = {
     orderItem: ListedOrder;
     /** The list that the order stands in; none for one that was searched for. */
     tabIndex?: number;
+    /** Opens at the way to pay it. */
+    isToPay?: boolean;
   };
   OrderPaymentReference: { paymentRefURL: string };
   MyReturns: undefined;

@@ -12,6 +12,9 @@ import {
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 
+export const CASH_TAKES_TIME =
+  'Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa';
+
 /** The payment provider that the shop offers for this amount. `isOnly`: there is nothing to choose. */
 export const GatewayRadio = ({ isOnly = false }: { isOnly?: boolean }) => {
   const dispatch = useDispatch<AppDispatch>();
@@ -29,11 +32,14 @@ export const GatewayRadio = ({ isOnly = false }: { isOnly?: boolean }) => {
         onPress={isOnly ? undefined : () => void dispatch(chooseGateway())}
       >
         <View style={styles.texts}>
-          <Text category="b3" style={styles.text}>
-            {isWebCheckout
-              ? 'Tarjeta de crédito, débito, efectivo o transferencia'
-              : 'Tarjeta de crédito, débito y pago en OXXO'}
-          </Text>
+          <View style={styles.text}>
+            <Text category="b3">
+              {isWebCheckout
+                ? 'Tarjeta de crédito, débito, efectivo o transferencia'
+                : 'Tarjeta de crédito, débito y pago en OXXO'}
+            </Text>
+            <Text category="b12">{CASH_TAKES_TIME}</Text>
+          </View>
           {isWebCheckout && <MercadoPago />}
         </View>
       </Radio>

@@ -10,6 +10,7 @@ import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
+import { CASH_TAKES_TIME } from '@/components/PaymentOptions/GatewayRadio';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import {
   orderCreatedSelector,
@@ -70,8 +71,7 @@ const texts = {
   },
 };
 
-const NOT_GUARANTEED =
-  'Tu mercancía no está garantizada hasta recibir tu pago.\nLos pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa';
+const NOT_GUARANTEED = `Tu mercancía no está garantizada hasta recibir tu pago.\n${CASH_TAKES_TIME}`;
 
 /** What became of her purchase, and what she can do now. */
 export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationStepProps) => {

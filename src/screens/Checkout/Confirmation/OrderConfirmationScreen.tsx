@@ -11,6 +11,7 @@ import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
 import { useOrderEnd } from '@/components/ConfirmationTemplate/useOrderEnd';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
+import { CASH_TAKES_TIME } from '@/components/PaymentOptions/GatewayRadio';
 import { formatDays } from '@/domain/delivery';
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { holdBackKey } from '@/platform/backKey';
@@ -192,7 +193,7 @@ const PickupPage = () => {
           {isDue && (
             <AlertContainer
               type="info"
-              message="Tu mercancía no está garantizada hasta recibir tu pago. Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa"
+              message={`Tu mercancía no está garantizada hasta recibir tu pago. ${CASH_TAKES_TIME}`}
             />
           )}
           <BoughtForClients />

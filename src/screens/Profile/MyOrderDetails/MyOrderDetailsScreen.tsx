@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type FlatList, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Info } from '@/assets/icons/Info';
 import { CustomFlatList } from '@/components/kit/CustomFlatList/CustomFlatList';
@@ -101,6 +101,8 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
   const [doubt, setDoubt] = useState<PaymentDoubt>();
   const policies = useSheet();
   const scheduling = useSheet();
+  const list = useRef<FlatList>(null);
+  const isToShowPayment = useRef(params.isToPay && !isPaid(order));
 
   const kind = getOrderKind(order, tabIndex === undefined ? undefined : ORDER_LISTS[tabIndex]);
   const isLayaway = kind === 'apartado';
@@ -128,10 +130,17 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
     if (how === 'paid' && navigation.isFocused()) navigation.goBack();
   };
 
+  const showPayment = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (!isToShowPayment.current) return;
+    isToShowPayment.current = false;
+    list.current?.scrollToOffset({ offset: layout.y, animated: false });
+  };
+
   return (
     <>
       <CardPayment />
       <CustomFlatList
+        ref={list}
         data={order.products.filter((line) => !isCreditFee(line))}
         keyExtractor={(_line, index) => String(index)}
         renderItem={({ item }) => <OrderProductItem item={item} />}
@@ -161,16 +170,18 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
             )}
             {!isOver && (
               <>
-                <OrderPayments
-                  order={order}
-                  kind={kind}
-                  doubt={doubt}
-                  isPaying={isPaying}
-                  onPay={() => void pay()}
-                  onShowReference={(paymentRefURL) =>
-                    navigation.navigate(Routes.OrderPaymentReference, { paymentRefURL })
-                  }
-                />
+                <View onLayout={showPayment}>
+                  <OrderPayments
+                    order={order}
+                    kind={kind}
+                    doubt={doubt}
+                    isPaying={isPaying}
+                    onPay={() => void pay()}
+                    onShowReference={(paymentRefURL) =>
+                      navigation.navigate(Routes.OrderPaymentReference, { paymentRefURL })
+                    }
+                  />
+                </View>
                 <Divider />
               </>
             )}

@@ -4,6 +4,7 @@ import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
 import { ValueRow } from '@/components/kit/ValueRow/ValueRow';
+import { CASH_TAKES_TIME } from '@/components/PaymentOptions/GatewayRadio';
 import { PaymentInReview } from '@/components/PaymentOptions/PaymentInReview';
 import { getOrderAmounts, type OrderAmounts } from '@/domain/orderAmounts';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
@@ -39,7 +40,7 @@ const AT_THE_TILL =
 const MAY_EXPIRE = 'Si no recibimos tu pago a tiempo, tu pedido vence.';
 const PAID_ALREADY = 'Si ya pagaste, no pagues otra vez.';
 /** Where she collects an order, its appointment says how long it takes. */
-const PAID_IN_CASH = `Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa. ${PAID_ALREADY}`;
+const PAID_IN_CASH = `${CASH_TAKES_TIME}. ${PAID_ALREADY}`;
 
 type OrderPaymentsProps = {
   order: OrderDetails;

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
+import { CASH_TAKES_TIME } from '@/components/PaymentOptions/GatewayRadio';
 import { useClearPlace } from '@/components/TutorialsButton/useClearPlace';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { getOrderStep } from '@/domain/orderProgress';
@@ -20,8 +21,7 @@ import { writeAddress } from './writeAddress';
 
 const UNPAID =
   'Realiza tu pago para programar tu cita de Entrega en Tienda\n\n' +
-  'Tu mercancía no está garantizada hasta recibir tu pago.\n' +
-  'Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa';
+  `Tu mercancía no está garantizada hasta recibir tu pago.\n${CASH_TAKES_TIME}`;
 const PAID =
   'Confirmamos tu pago\n\nEstamos apartando tu mercancía, una vez apartada, podrás agendar tu cita';
 const READY = 'Tienes 3 días para programar tu cita y evitar una cancelación';
