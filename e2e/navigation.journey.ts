@@ -172,36 +172,20 @@ journey(
   },
 );
 
-journey('a message leaves the product open that she has opened in her bag', async (app) => {
+journey('“Back” from a product that she has opened in her bag leads there', async (app) => {
   const { page } = app;
   const inBag = page.getByText(/^Tenis casual/i).filter({ visible: true });
   await app.signIn('member');
   await fillBag(app, { 41230645: 1 });
   await app.open('/cart');
   await inBag.first().click();
-  const size = page.getByRole('button', { name: 'Talla 23', exact: true });
-  await size.click();
-  await tapMessage(app, 'Otro', 'productos/botin-mezquite-421001');
-  await page.waitForURL(/mezquite/);
-  await page.goBack();
-  await size.and(page.locator('[aria-pressed=true]')).waitFor();
-  await page.goBack();
-  await page.waitForURL('/cart');
-  await tapMessage(app, 'Una lista', 'lp/tenis');
-  await page.waitForURL('/lp/tenis');
-  await page.getByTestId('product-412306').filter({ visible: true }).click();
-  await page.waitForURL(/412306/);
-  await page.goBack();
+  await page.getByRole('button', { name: 'Talla 23', exact: true }).click();
   await page.goBack();
   await page.waitForURL('/cart');
   await inBag.first().click();
-  await size.click();
   await page.getByTestId('product-brand').filter({ visible: true }).click();
-  await heading(app, 'Resultados').waitFor();
   await press(app, 'Volver, Resultados');
-  await size.and(page.locator('[aria-pressed=true]')).waitFor();
-  await page.getByRole('button', { name: 'Carrito' }).filter({ visible: true }).click();
-  await page.waitForURL('/cart');
+  await page.waitForURL('/');
 });
 
 journey('a message takes her from no form without a question', async (app) => {

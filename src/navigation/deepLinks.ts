@@ -7,7 +7,7 @@ import {
 import { WEB_URL } from '@/config/buildSettings';
 import { isJoiningAt } from '@/routes/confirmations';
 import { askRootStack, openBelowOwedLogin } from '@/routes/navigationRef';
-import { isPage, keepInRoute, openInFlow, openOverPage } from '@/routes/places';
+import { isPage, keepInRoute, openOverPage } from '@/routes/places';
 import type { RootRoutes } from '@/routes/routeParams';
 import { isTrustedPage } from '@/utils/links';
 import { openUnasked } from '@/utils/openUnasked';
@@ -82,7 +82,6 @@ export const followAppLink = (path: string): boolean => {
   const state = getStateFromPath(path, links);
   const page = state && findFocusedRoute(state);
   if (!page) return false;
-  if (isPage(page) && openInFlow(page.name, page.params)) return true;
   if (isJoiningAt(page)) {
     // Whoever has recommended her counts, and what she has filled in stays.
     if (page.params) keepInRoute(page.params);

@@ -1,10 +1,4 @@
-import {
-  CommonActions,
-  type NavigationState,
-  type PartialState,
-  StackActions,
-  TabActions,
-} from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import type { ListedOrder, OrderHistoryEntry, OrderKind } from '@/domain/orderHistory';
 import { askRootStack, navigationRef } from './navigationRef';
 import type {
@@ -34,7 +28,7 @@ const go = (name: keyof RootRoutes, params?: object) =>
 /**
  * Goes to a place in the shop from anywhere: to the one shop that lies below, with every flow above
  * it closed. The first screen of the tab lies under the one that opens, and the way back leads to the tab
- * that was open; or to the product or the listing that lay open over her bag, which comes along.
+ * that was open.
  *
  *   openInShop('Home', 'Product', { urlKey });
  */
@@ -44,7 +38,6 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   ...[params]: Rest<Tabs[Tab][Screen]>
 ): void => {
   const isFirst = (screen as string) === tab;
-  if (!isFirst) bringPage();
   const from = openTab();
   go(Routes.BottomTabNavigator, {
     screen: tab,
@@ -59,28 +52,9 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
 
 const findTabs = () => navigationRef.current?.getRootState()?.routes[0]?.state;
 
-const findHome = () => findTabs()?.routes.find((tab) => tab.name === Routes.Home)?.state;
-
 const openTab = (): string | undefined => {
   const tabs = findTabs();
   return tabs?.routes[tabs.index ?? 0]?.name;
-};
-
-/** Takes a product or a listing that lies open over her bag or the scanner into the shop. */
-const bringPage = (): void => {
-  const open = findFlow()?.routes.at(-1);
-  const home = findHome();
-  if (!open || !isPage(open) || !home?.key) return;
-  const tab = openTab();
-  // Known by the same name, it keeps what she has chosen there. The same product may lie in the shop already,
-  // with another size.
-  const params = {
-    pageId: open.key,
-    ...open.params,
-    from: tab === Routes.Home ? undefined : tab,
-  };
-  navigationRef.current?.dispatch({ ...StackActions.push(open.name, params), target: home.key });
-  navigationRef.current?.dispatch({ ...TabActions.jumpTo(Routes.Home), target: findTabs()?.key });
 };
 
 /**
@@ -88,46 +62,20 @@ const bringPage = (): void => {
  * keep her size and her filters. Answers false when there is none, and nothing to keep.
  */
 export const openOverPage = (name: string, params?: object): boolean => {
-  const home = findHome();
+  const home = findTabs()?.routes.find((tab) => tab.name === Routes.Home)?.state;
   if (!home?.key || !home.routes.some(isPage)) return false;
-  push(home, name, params);
-  go(Routes.BottomTabNavigator, { screen: Routes.Home });
-  return true;
-};
-
-/**
- * A product or a listing that opens over her bag or the scanner, so that the way back leads there. Answers
- * false when neither is open.
- */
-export const openInFlow = (name: string, params?: object): boolean => {
-  const flow = findFlow();
-  const open = flow?.routes.at(-1);
-  const isBrowsing =
-    open && (isPage(open) || open.name === Routes.CartList || open.name === Routes.BarcodeScaner);
-  if (!isBrowsing || !flow?.routeNames?.includes(name)) return false;
-  push(flow, name, params);
-  return true;
-};
-
-/** The stack above the shop. */
-const findFlow = () => {
-  const root = navigationRef.current?.getRootState();
-  return root && root.index > 0 ? root.routes[root.index]?.state : undefined;
-};
-
-const push = (stack: AnyStack, name: string, params?: object): void => {
-  const open = stack.routes.at(-1);
+  const open = home.routes.at(-1);
   const isOpen = open?.name === name && contentOf(open.params) === contentOf(params);
   if (!isOpen) {
-    navigationRef.current?.dispatch({ ...StackActions.push(name, params), target: stack.key });
+    navigationRef.current?.dispatch({ ...StackActions.push(name, params), target: home.key });
   } else if (name === Routes.Product) {
     // New parameters load it again: a size that she waits for may be there by now.
     const anew = CommonActions.setParams({ isSwitched: undefined });
-    navigationRef.current?.dispatch({ ...anew, source: open.key, target: stack.key });
+    navigationRef.current?.dispatch({ ...anew, source: open.key, target: home.key });
   }
+  go(Routes.BottomTabNavigator, { screen: Routes.Home });
+  return true;
 };
-
-type AnyStack = NavigationState | PartialState<NavigationState>;
 
 export const isPage = ({ name }: { name: string }): boolean =>
   name === Routes.Product || name === Routes.Products;

@@ -167,8 +167,6 @@ export type BarcodeRoutes = {
   BarcodeScaner: undefined;
   /** What was scanned; the way back leads to the next label. */
   Product: HomeRoutes['Product'];
-  /** What a message lists meanwhile. */
-  Products: HomeRoutes['Products'];
 };
 
 export type CheckoutRoutes = {
@@ -177,8 +175,6 @@ export type CheckoutRoutes = {
   CartList: { coupon?: string } | undefined;
   /** Opened in the bag, so that the way back leads there. */
   Product: HomeRoutes['Product'];
-  /** What a message lists while she looks at her bag. */
-  Products: HomeRoutes['Products'];
 };
 
 export type SubscriptionRoutes = {

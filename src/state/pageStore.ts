@@ -2,9 +2,6 @@ import { nanoid, type UnknownAction } from '@reduxjs/toolkit';
 import { findPagePart, type PageState, pageClosed } from './pages';
 import { type AppThunk, type RootState, stateStore } from './store';
 
-/** Who has taken each page last: one that moves to another place is there before its old screen goes. */
-const owners = new Map<string, () => RootState>();
-
 /**
  * The store as one page sees it, with the page's own product and listing in place. A page that lists
  * nothing itself, as a product's, knows the listing `below` it, from which it was opened.
@@ -29,7 +26,6 @@ export const createPageStore = (id: string, below?: string) => {
     };
     return seen;
   };
-  owners.set(id, getState);
 
   function dispatch<Result>(operation: AppThunk<Result>): Result;
   function dispatch<Action extends UnknownAction>(action: Action): Action;
@@ -70,8 +66,6 @@ export const createPageStore = (id: string, below?: string) => {
     },
     close: () => {
       isOpen = false;
-      if (owners.get(id) !== getState) return;
-      owners.delete(id);
       stateStore.dispatch(pageClosed(id));
     },
   };

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { backHeader } from '@/navigation/headers/backHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import type { BarcodeRoutes, FlowScreenProps } from '@/routes/routeParams';
@@ -8,9 +7,6 @@ import { BarcodeScanContainer } from '@/screens/Stores/BarcodeScaner/BarcodeScan
 
 const ProductScreen = lazyScreen(
   async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
-);
-const ProductsScreen = lazyScreen(
-  async () => (await import('@/screens/Products/ProductsScreen')).ProductsScreen,
 );
 
 /** A product follows as soon as a label is read. */
@@ -22,7 +18,6 @@ const Scanner = (props: FlowScreenProps<BarcodeRoutes, 'BarcodeScaner'>) => {
 const BarcodeRouter: FlowRouter<BarcodeRoutes> = [
   { name: Routes.BarcodeScaner, component: Scanner, options: withoutHeader },
   { name: Routes.Product, component: ProductScreen, options: withoutHeader },
-  { name: Routes.Products, component: ProductsScreen, options: backHeader },
 ];
 
 export const BarcodeNavigator = stackNavigator(BarcodeRouter, Routes.BarcodeScaner);

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { backHeader } from '@/navigation/headers/backHeaders';
 import { CartSpecialHeader } from '@/navigation/headers/bagHeaders';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { type FlowRouter, stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
@@ -16,9 +15,6 @@ const CheckoutFlowScreen = lazyScreen<FlowScreenProps<CheckoutRoutes, 'CheckoutF
 const ProductScreen = lazyScreen(
   async () => (await import('@/screens/Product/ProductScreen')).ProductScreen,
 );
-const ProductsScreen = lazyScreen(
-  async () => (await import('@/screens/Products/ProductsScreen')).ProductsScreen,
-);
 const OrderConfirmationScreen = lazyScreen(
   async () =>
     (await import('@/screens/Checkout/Confirmation/OrderConfirmationScreen'))
@@ -34,7 +30,6 @@ const Bag = (props: FlowScreenProps<CheckoutRoutes, 'CartList'>) => {
 const CheckoutRouter: FlowRouter<CheckoutRoutes> = [
   { name: Routes.CheckoutFlow, component: CheckoutFlowScreen, options: withoutHeader },
   { name: Routes.Product, component: ProductScreen, options: withoutHeader },
-  { name: Routes.Products, component: ProductsScreen, options: backHeader },
   { name: Routes.OrderConfirmation, component: OrderConfirmationScreen, options: withoutHeader },
   { name: Routes.CartList, component: Bag, options: CartSpecialHeader },
 ];

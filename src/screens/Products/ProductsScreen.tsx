@@ -4,9 +4,9 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { Button } from '@/components/kit/Button/Button';
 import { ProductItem } from '@/components/ProductCard/ProductItem';
-import { SearchHeader, type SearchHeaderProps } from '@/components/SearchHeader/SearchHeader';
+import { SearchHeader } from '@/components/SearchHeader/SearchHeader';
 import { isFootwear } from '@/domain/productTypes';
-import type { HomeRoutes } from '@/routes/routeParams';
+import type { HomeRoutes, TabScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchNextPage, hasNextPage } from '@/state/search/listingOperations';
 import {
@@ -30,17 +30,8 @@ import { SortFilterBar } from './SortFilterBar';
 import { useListing } from './useListing';
 import { useListingReports } from './useListingReports';
 
-interface ProductsScreenProps {
-  /** It opens in the shop, and above the bag. */
-  navigation: SearchHeaderProps['navigation'] & {
-    navigate(screen: 'Product', params: HomeRoutes['Product']): void;
-    isFocused: () => boolean;
-  };
-  route: { params?: HomeRoutes['Products'] };
-}
-
 /** Every listing of the app: searches, categories, campaigns and brands. Its page's parameters say what it lists. */
-export const ProductsScreen = ({ navigation, route }: ProductsScreenProps) => {
+export const ProductsScreen = ({ navigation, route }: TabScreenProps<HomeRoutes, 'Products'>) => {
   const dispatch = useDispatch<AppDispatch>();
   const hits = useSelector(selectAllProducts);
   const isMember = useSelector(selectUserIsSocia);
