@@ -12,6 +12,7 @@ import { OTPComponent } from '@/components/OTPComponent/OTPComponent';
 import { UpdateEmailModal } from '@/components/UpdateEmailModal/UpdateEmailModal';
 import { UpdatePhoneNumberModal } from '@/components/UpdatePhoneNumberModal/UpdatePhoneNumberModal';
 import { followAppLink } from '@/navigation/deepLinks';
+import { oneOfEach } from '@/navigation/oneOfEach';
 import { stackNavigator, withoutHeader } from '@/navigation/stackNavigator';
 import { navigationRef, renewShop, resetToLogin } from '@/routes/navigationRef';
 import { openFlow } from '@/routes/places';
@@ -24,9 +25,8 @@ import { signInForTests } from '@/state/user/signInForTests';
 import { Status } from '@/utils/status';
 import {
   isAnythingHeld,
-  isHeldAbove,
+  isHeldAboveShop,
   isSheetHeld,
-  leaveForShop,
   leavePage,
   useHeldPage,
 } from '@/utils/useHeldPage';
@@ -76,7 +76,7 @@ const open = (flows: string[]) => {
         ref={navigationRef}
         initialState={{ routes: names.map((name) => ({ name })) }}
       >
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Navigator UNSTABLE_router={oneOfEach} screenOptions={{ headerShown: false }}>
           {names.map((name) => (
             <Stack.Screen key={name} name={name}>
               {() => (name === 'Login' ? <SignIn /> : <Text>{name}</Text>)}
@@ -195,9 +195,9 @@ test('the page’s own way back doesn’t close what has opened since it asked h
 
 test('no message takes her unasked from where she enters the code that is sent to her', () => {
   open(['Login']);
-  expect(isHeldAbove(0)).toBe(false);
+  expect(isHeldAboveShop()).toBe(false);
   act(() => openFlow('Login', { screen: 'AccountActivation' }));
-  expect(isHeldAbove(0)).toBe(true);
+  expect(isHeldAboveShop()).toBe(true);
   if (Platform.OS === 'android') {
     act(() => DeviceEventEmitter.emit('hardwareBackPress'));
     expect(returnToMethods).toHaveBeenCalledTimes(1);
@@ -214,18 +214,17 @@ test('the back key asks before it takes her from the password for which she has 
   expect(isAnythingHeld()).toBe(Platform.OS === 'android');
 });
 
-test('the shop doesn’t open unasked while a form lies unseen below her bag', () => {
-  open(['Login', 'CheckoutFlow']);
-  const openShop = jest.fn();
-  leaveForShop(openShop);
-  expect(openShop).toHaveBeenCalledTimes(1);
+test('no message opens her bag over a half-filled form unasked, and none stays below it', () => {
+  open(['Profile', 'Login', 'CheckoutFlow']);
+  act(() => navigationRef.current?.goBack());
+  const follow = () => {
+    act(() => void followAppLink('cart'));
+    return read().map(({ name }) => name);
+  };
   act(() => fillIn(true));
-  leaveForShop(openShop);
-  answer('Quedarme');
-  expect(openShop).toHaveBeenCalledTimes(1);
-  leaveForShop(openShop);
+  expect(follow().at(-1)).toBe('Login');
   answer('Salir');
-  expect(openShop).toHaveBeenCalledTimes(2);
+  expect(read().map(({ name }) => name)).toEqual(['BottomTabNavigator', 'CheckoutFlow']);
 });
 
 test('asked whether to leave the checkout for a coupon, she reads that only her bag takes it', () => {

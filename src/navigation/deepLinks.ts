@@ -93,7 +93,7 @@ export const followAppLink = (path: string): boolean => {
     if (action) askRootStack(action);
   };
   const { coupon } = { coupon: undefined, ...page.params };
-  openUnasked(state.routes.at(-1)?.name, () => openBelowOwedLogin(open), {
+  openUnasked(() => openBelowOwedLogin(open), {
     screen: page.name,
     gain: coupon && IN_BAG,
   });

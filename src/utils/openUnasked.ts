@@ -1,7 +1,6 @@
 import { findPaidHere, isBuying, isPaying } from '@/routes/confirmations';
-import { navigationRef } from '@/routes/navigationRef';
 import { returnToShop } from '@/routes/places';
-import { askToLeave, isHeldAbove, isHeldInTab, isSheetHeld, NOT_SENT } from './useHeldPage';
+import { askToLeave, isHeldAboveShop, isHeldInTab, isSheetHeld, NOT_SENT } from './useHeldPage';
 
 /** Her bag stays, and what she has chosen for it. */
 const NOT_BOUGHT = 'Aún no has terminado tu compra.';
@@ -12,31 +11,24 @@ export const MAY_BE_PAID =
 
 /**
  * For what has nothing to do with what she is at: a tapped message, a link, a notice. Neither a form nor
- * a payment is closed for it without asking, and no purchase stays below: the next one would share its bag.
- * What her purchase would gain by it is told with the question.
+ * a payment above the shop is closed for it without asking, and neither stays below: the next purchase would
+ * share its bag, and the form would go unasked with what she opens next. What her purchase would gain by it
+ * is told with the question.
  */
-export const openUnasked = (
-  flow: string | undefined,
-  open: () => void,
-  { screen = '', gain = '' } = {},
-): void => {
-  const isLeft = isBuying();
-  const routes = navigationRef.current?.getRootState()?.routes ?? [];
-  // What lies above the place that opens goes.
-  const place = isLeft ? 0 : routes.findIndex(({ name }) => name === flow);
+export const openUnasked = (open: () => void, { screen = '', gain = '' } = {}): void => {
+  const isLeft = isBuying() || isHeldAboveShop();
   const leave = () => {
     if (isLeft) returnToShop();
     open();
   };
-  const unfinished = findUnfinished(place, screen, gain);
+  const unfinished = findUnfinished(screen, gain);
   if (unfinished) askToLeave(leave, unfinished);
   else leave();
 };
 
-const findUnfinished = (place: number, screen: string, gain: string): string | undefined => {
+const findUnfinished = (screen: string, gain: string): string | undefined => {
   if (isSheetHeld()) return NOT_SENT;
-  if (place < 0) return undefined;
   if (findPaidHere() !== undefined) return MAY_BE_PAID;
-  if (isHeldAbove(place) || isHeldInTab(screen)) return NOT_SENT;
+  if (isHeldAboveShop() || isHeldInTab(screen)) return NOT_SENT;
   return isPaying() ? `${NOT_BOUGHT} ${gain}`.trim() : undefined;
 };

@@ -17,10 +17,10 @@ const holds = new Set<Hold>();
 /** Whether something in a flow, which the key of its stack names, would be lost with it. */
 export const isHeld = (flow?: string): boolean => [...holds].some((hold) => hold.flow === flow);
 
-/** Whether something would be lost with the flows above this place in the root stack. */
-export const isHeldAbove = (place: number): boolean =>
+/** Whether something would be lost with the flows above the shop. */
+export const isHeldAboveShop = (): boolean =>
   (navigationRef.current?.getRootState()?.routes ?? [])
-    .slice(place + 1)
+    .slice(1)
     .some(({ state }) => isHeld(state?.key));
 
 /** Whether something would be lost when a tab's first screen opens, which bears the tab's name. */
@@ -56,13 +56,6 @@ export const askToLeave = (leave: () => void, message = NOT_SENT): void =>
       { text: 'Salir', onPress: leave },
     ],
   });
-
-/**
- * For what leads from her bag to the shop: a message may have opened it over a form, which she
- * doesn't see and which would go as well.
- */
-export const leaveForShop = (open: () => void): void =>
-  isHeldAbove(0) ? askToLeave(open) : open();
 
 /** What was on its way may have gone, and led on, while she read the question. */
 const askToClosePage = (close: () => void): void => {

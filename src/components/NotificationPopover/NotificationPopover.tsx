@@ -35,7 +35,7 @@ export const NotificationPopover = () => {
   const renew = () => {
     const renewal = { name: 'Onboarding', params: { isRenew: true } } as const;
     if (isJoiningAt(renewal)) return close();
-    openUnasked('Login', () => {
+    openUnasked(() => {
       openFlow('Login', { screen: renewal.name, params: renewal.params });
       close();
     });

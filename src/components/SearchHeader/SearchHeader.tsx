@@ -11,7 +11,6 @@ import { openInShop, openScanner } from '@/routes/places';
 import { Routes } from '@/routes/routes';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { Colors } from '@/theme/colors';
-import { leaveForShop } from '@/utils/useHeldPage';
 
 export interface SearchHeaderProps {
   navigation: { navigate(flow: 'Profile' | 'Login'): void };
@@ -30,7 +29,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         label="Menú"
         hint="Presiona 2 veces para ver las opciones"
         testID="btnShowMenu"
-        onPress={() => leaveForShop(() => openInShop('Home', 'Menu'))}
+        onPress={() => openInShop('Home', 'Menu')}
       >
         <Menu width={18} height={18} color={Colors.TEXT_BLACK_500} />
       </Cell>
@@ -39,7 +38,7 @@ export const SearchHeader = ({ navigation, searchTerm, height = 28 }: SearchHead
         aria-label={searchTerm ? `Buscar, ${searchTerm}` : undefined}
         testID="searchButton"
         style={({ pressed }) => [styles.field, pressed && styles.pressed]}
-        onPress={() => leaveForShop(() => openInShop('Home', 'Search'))}
+        onPress={() => openInShop('Home', 'Search')}
       >
         <Search width={18} height={18} color={Colors.GRAY_700} />
         <Text

@@ -10,7 +10,6 @@ import { isBagComingBack } from '@/state/payment/unpaidBag';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
-import { leaveForShop } from '@/utils/useHeldPage';
 
 const EMPTY = {
   title: 'Tu bolsa de compras está vacía',
@@ -53,11 +52,7 @@ export const EmptyCart = ({ coupon }: { coupon?: string }) => {
           Guardamos tu cupón {coupon} para cuando la llenes, mientras siga vigente.
         </Text>
       )}
-      <Button
-        size="large"
-        testID="goToProductsButtonID"
-        onPress={() => leaveForShop(() => openInShop('Home', 'Home'))}
-      >
+      <Button size="large" testID="goToProductsButtonID" onPress={() => openInShop('Home', 'Home')}>
         Empezar a comprar
       </Button>
     </View>

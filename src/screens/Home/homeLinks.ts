@@ -65,7 +65,7 @@ export const handleHomeLink =
       const preselectedCatalog = textAfter(path, '/catalogos/').replace('/', '');
       const open = () => openInShop('Catalogs', 'Catalogs', { preselectedCatalog });
       // She may have left one half-made there.
-      openUnasked(Routes.BottomTabNavigator, open, { screen: 'Catalogs' });
+      openUnasked(open, { screen: 'Catalogs' });
     } else {
       void openContentLink(url.href);
     }

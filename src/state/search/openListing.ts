@@ -3,7 +3,6 @@ import { navigationRef } from '@/routes/navigationRef';
 import { openInShop } from '@/routes/places';
 import type { Listing } from '@/routes/routeParams';
 import { beginPage } from '@/state/pageStore';
-import { leaveForShop } from '@/utils/useHeldPage';
 import { beginListing } from './beginListing';
 import { getLandingPath } from './searchOperations';
 
@@ -24,5 +23,5 @@ export const openListing = (
     if (isInFront()) onProductPageFound?.(urlKey);
   };
   page.store.dispatch(beginListing(shown, openProduct));
-  leaveForShop(() => openInShop('Home', 'Products', { ...shown, pageId: page.id }));
+  openInShop('Home', 'Products', { ...shown, pageId: page.id });
 };
