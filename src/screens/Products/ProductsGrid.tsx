@@ -7,12 +7,11 @@ import { ScrollToTop } from '@/components/kit/ScrollToTop/ScrollToTop';
 import { intoRows } from './gridRows';
 import { gridStyles } from './gridStyles';
 import { type ProductsGridProps, TOP_BAR } from './productsGridTypes';
-import { type GridRow, useKeptPlace } from './useKeptPlace';
 
 /** They are longer than any screen. */
 const FIRST_ROWS = 4;
 
-interface Row extends GridRow {
+interface Row {
   key: string;
   draw: () => ReactNode;
 }
@@ -30,32 +29,17 @@ export const ProductsGrid = ({
   ListEmptyComponent,
   ListFooterComponent,
 }: ProductsGridProps) => {
-  const { width, height } = useWindowDimensions();
+  const { height } = useWindowDimensions();
   const list = useRef<FlatList<Row>>(null);
   const scrolled = useRef(0);
   const headerHeight = useRef(0);
-  const barHeight = useRef(0);
   const [isFarDown, setFarDown] = useState(false);
   const { isAway, follow } = useReturningBar(TOP_BAR);
   const isEmpty = data.length === 0;
   const rows: Row[] = [
-    {
-      key: 'bar',
-      first: 0,
-      draw: () => (
-        <View
-          style={gridStyles.bar}
-          onLayout={({ nativeEvent }) => {
-            barHeight.current = nativeEvent.layout.height;
-          }}
-        >
-          {stickyBar}
-        </View>
-      ),
-    },
-    ...intoRows(data, columns).map((hits, row) => ({
+    { key: 'bar', draw: () => <View style={gridStyles.bar}>{stickyBar}</View> },
+    ...intoRows(data, columns).map((hits) => ({
       key: hits[0]?._id ?? '',
-      first: row * columns,
       draw: () => (
         <View style={gridStyles.row}>
           {hits.map((hit) => (
@@ -67,9 +51,7 @@ export const ProductsGrid = ({
       ),
     })),
   ];
-  if (isEmpty) rows.push({ key: 'empty', first: 0, draw: () => ListEmptyComponent });
-
-  const keptPlace = useKeptPlace({ list, rows, width, coveredHeight: barHeight });
+  if (isEmpty) rows.push({ key: 'empty', draw: () => ListEmptyComponent });
 
   // New products are read from the first one on.
   const showStart = useEffectEvent(() => {
@@ -91,7 +73,6 @@ export const ProductsGrid = ({
     <>
       <ReturningBar bar={topBar} height={topBar ? TOP_BAR : 0} isAway={isAway}>
         <CustomFlatList
-          {...keptPlace}
           ref={list}
           ListHeaderComponent={
             <View
