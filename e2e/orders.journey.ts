@@ -69,24 +69,25 @@ journey('An order found by its number is fetched at the hour that she books', as
 });
 
 journey(
-  'Orders open at those that wait in a store when none is sent home, also after a lost connection',
+  'Orders open at those that wait in a store when her card was refused for the others',
   async (app) => {
     const { page } = app;
     app.expectProblems(/no answer/);
     await app.signIn('customer');
     let isConnected = false;
-    await page.route(/historic/, (route) => {
-      if (!isConnected) return route.abort();
-      const isEmpty = route.request().url().includes('type=delivery');
-      return isEmpty ? route.fulfill({ json: { total_count: 0, orders: [] } }) : route.continue();
+    await page.route(/historic/, async (route) => {
+      const url = route.request().url();
+      if (url.includes('type=apartado') && !isConnected) return route.abort();
+      if (!url.includes('type=delivery')) return route.continue();
+      const page = await (await route.fetch()).json();
+      const orders = page.orders.map((order: object) => ({ ...order, status: 'FAILED' }));
+      return route.fulfill({ json: { ...page, orders } });
     });
     await app.open('/Profile/MyOrders');
-    const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
-    await retry.waitFor();
-    isConnected = true;
-    await retry.click();
     await page.getByRole('tab', { name: 'Entregas en tienda', selected: true }).waitFor();
-    await page.getByRole('tab', { name: 'Envíos a domicilio' }).click();
-    await page.getByText(/^0 pedidos/).waitFor();
+    await page.getByRole('tab', { name: 'Apartados' }).click();
+    isConnected = true;
+    await press(app, 'Intentar de nuevo');
+    await page.getByText(/^[1-9]\d* pedidos/).waitFor();
   },
 );

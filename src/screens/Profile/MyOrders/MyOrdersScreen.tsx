@@ -11,6 +11,7 @@ import { Text } from '@/components/kit/Text/Text';
 import { ORDER_PROBLEMS } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
 import type { OrderHistoryEntry } from '@/domain/orderHistory';
+import { isBrokenOff } from '@/domain/orderProgress';
 import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { fetchMyOrderById } from '@/state/myOrdersData/myOrdersDataOperations';
@@ -28,7 +29,6 @@ import { Status } from '@/utils/status';
 import { useAppReturn } from '@/utils/useAppReturn';
 import { usePause } from '@/utils/usePause';
 import { useSheet } from '@/utils/useSheet';
-import { findFirstFilled } from './findFirstFilled';
 import { getRecentOrders, OrderFiltersModal } from './OrderFiltersModal';
 import { OrderList } from './OrderList';
 import { RetainedOrderBanner } from './RetainedOrderBanner';
@@ -54,11 +54,10 @@ export const MyOrdersScreen = ({
     const asked = tabs.findIndex(({ kind }) => kind === route.params?.list);
     return asked < 0 ? undefined : asked;
   });
-  const [proposed, setProposed] = useState(0);
-  const filled = findFirstFilled(tabs, proposed);
-  if (filled !== undefined && filled !== proposed) setProposed(filled);
-  const selected = chosen ?? proposed;
-  const isLooking = chosen === undefined && filled === undefined;
+  const isLooking = chosen === undefined;
+  const isRead = tabs.every(({ status }) => [Status.SUCCESS, Status.FAILED].includes(status));
+  if (isLooking && isRead) setChosen(findFirstFilled(tabs));
+  const selected = chosen ?? 0;
   const filtersSheet = useSheet();
   const searchPause = usePause(500);
   const [searched, setSearched] = useState('');
@@ -143,10 +142,7 @@ export const MyOrdersScreen = ({
                   data={data}
                   type={key === 'delivery' ? 'delivery' : undefined}
                   page={pages[index]}
-                  onPressPaginationItem={(page) => {
-                    setChosen(index);
-                    void showPage(index, page);
-                  }}
+                  onPressPaginationItem={(page) => void showPage(index, page)}
                   onRetry={retry}
                   onOrderItemPress={(order) => open(order, index)}
                 />
@@ -159,13 +155,18 @@ export const MyOrdersScreen = ({
         isVisible={filtersSheet.isOpen}
         handleClose={filtersSheet.close}
         onFilterChange={(next) => {
-          setChosen(selected);
           setFilter(next);
           filtersSheet.close();
         }}
       />
     </View>
   );
+};
+
+/** Whoever has nothing sent home, or whose card was refused for it, sees first what she has. */
+const findFirstFilled = (tabs: ReturnType<typeof useOrderTabs>['tabs']): number => {
+  const living = tabs.findIndex(({ data }) => data.orders.some((order) => !isBrokenOff(order)));
+  return Math.max(0, living < 0 ? tabs.findIndex(({ data }) => data.total_count > 0) : living);
 };
 
 /** By itself, an order for a pickup point can't be told from one that is sent home. */
