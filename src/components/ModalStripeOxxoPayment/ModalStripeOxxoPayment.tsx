@@ -6,6 +6,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
+import { CASH_TAKES_TIME } from '@/components/PaymentOptions/GatewayRadio';
 import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
 import { Colors } from '@/theme/colors';
 import { OxxoLogo } from './OxxoLogo';
@@ -63,6 +64,7 @@ const Choice = ({ name, email, handleCardPayment, handleOxxoPayment, cancel }: C
         <View style={styles.details}>
           <Detail label="Correo electrónico" value={email} />
           <Detail label="Nombre completo" value={name} />
+          <Text category="b12">{CASH_TAKES_TIME}</Text>
         </View>
       ) : (
         <View style={[styles.details, styles.centred]}>
@@ -126,7 +128,7 @@ const styles = StyleSheet.create({
   chosen: { borderColor: Colors.BRAND_PINK_500 },
   pressed: { backgroundColor: Colors.GRAY_200 },
   // The sheet keeps its height whichever way is chosen.
-  details: { minHeight: 184, gap: 12 },
+  details: { minHeight: 236, gap: 12 },
   centred: { justifyContent: 'center' },
   explanation: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
   detail: { gap: 8 },
