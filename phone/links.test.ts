@@ -22,7 +22,7 @@ const sandbox = async (path: string, body: object) => {
   return answer.ok ? answer.json().catch(() => ({})) : Promise.reject(new Error(path));
 };
 
-test('a link opens its place once, over her bag as well, and over nothing that isn’t the shop’s', async () => {
+test('a link opens its place once, also from her bag, and none that isn’t the shop’s', async () => {
   // However slow home is.
   await sandbox('sandbox/fail', { method: 'GET', path: '/v1/api-composer/home', delay: 5000 });
   const { shortLink } = await sandbox('links', { link: `https://${WEB_URL}/lp/tenis` });
@@ -39,7 +39,7 @@ test('a link opens its place once, over her bag as well, and over nothing that i
   await arrive(`https://${WEB_URL}/lp/tenis?utm_source=chat`);
   await see('Tenis para cada paso');
   await goBack();
-  await see(/^Bolsa de compras/);
+  await see('Outlet de productos');
 
   // A friend's link in a tunnel.
   await sandbox('sandbox/fail', { method: 'GET', path: '/links/*', drop: true, times: 2 });
