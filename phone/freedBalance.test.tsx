@@ -5,7 +5,10 @@ import { BalanceAndCredit } from '@/components/PaymentOptions/BalanceAndCredit';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import { MyBalanceScreen } from '@/screens/Profile/MyBalance/MyBalanceScreen';
 import { failNext } from '@/services/signInForTests';
-import { getUserPaymentSuccess, setApartar } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import {
+  getUserPaymentSuccess,
+  setPaymentModality,
+} from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { beginRecord, sentOrdersOf } from '@/state/order/sentOrder';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -48,7 +51,7 @@ test('a layaway that offers less of her balance says what it leaves out', () => 
       isCreditUnknown: false,
     }),
   );
-  stateStore.dispatch(setApartar());
+  stateStore.dispatch(setPaymentModality('reserve'));
   render(
     <Provider store={stateStore}>
       <BalanceAndCredit />

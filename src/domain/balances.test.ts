@@ -1,10 +1,4 @@
-import {
-  type BalanceLists,
-  type BalanceWishes,
-  balanceChooser,
-  limitBalances,
-  type UsedBalanceValues,
-} from './balances';
+import { type BalanceLists, type BalanceWishes, balanceChooser } from './balances';
 
 const lists: BalanceLists = {
   changeNotes: [
@@ -74,24 +68,3 @@ test.each<[string, number, BalanceWishes, boolean, Record<string, number>]>([
   const totals = Math.round((changeNotes.total + vales.total + balance.total) * 100) / 100;
   expect(totals).toBe(Object.values(expected).reduce((sum, part) => sum + part, 0));
 });
-
-test.each<[string, BalanceWishes]>([
-  ['nothing', {}],
-  ['a vale', { vale: [7], first: 'vale' }],
-  ['a note', { vale: [7], notes: [1], first: 'notes' }],
-])(
-  'when there is less to pay, what pays is what would have been chosen: she ticked %s',
-  (_, wishes) => {
-    const choose = (amount: number): UsedBalanceValues => {
-      const { balance, vales, changeNotes } = balanceChooser(lists, amount, wishes);
-      return {
-        balance: balance.partials,
-        vales: vales.partials,
-        changeNotes: changeNotes.partials,
-      };
-    };
-    for (const less of [0, 25.5, 60, 170]) {
-      expect(limitBalances(choose(250), less, wishes)).toEqual(choose(less));
-    }
-  },
-);

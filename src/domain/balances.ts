@@ -1,4 +1,4 @@
-import { sum, toCents } from './prices';
+import { toCents } from './prices';
 
 /** The forms in which the shop owes a customer money. */
 export const BALANCE_TYPE = {
@@ -76,6 +76,15 @@ export const sortByBalance: Comparator = (a, b) => Number(a.balance) - Number(b.
 /** Vales end, too; of those that end together the first one that she was given goes first. */
 const sortVales: Comparator = (a, b) => sortByDate(a, b) || sortById(a, b);
 
+export const toBalanceLists = (entries: PartialBalance[]): BalanceLists => {
+  const ofType = (wanted: string) => entries.filter(({ type }) => type === wanted);
+  return {
+    balances: ofType(BALANCE_TYPE.BALANCES).sort(sortByBalance),
+    vales: ofType(BALANCE_TYPE.VOUCHERS).sort(sortById),
+    changeNotes: ofType(BALANCE_TYPE.EXCHANGE_NOTES).sort(sortByDate),
+  };
+};
+
 /**
  * Chooses what pays an amount: first the credit notes, then the vales, then the balances. Only the
  * last entry of a kind is used in part. Vales that she ticked last come before the notes.
@@ -115,27 +124,3 @@ export const balanceChooser = (
     balance: take([...balances].sort(sortByBalance), BALANCE_CHAR.BALANCE, wishes.balance),
   };
 };
-
-/** What `balanceChooser` would have chosen for less. */
-export const limitBalances = (
-  { changeNotes, vales, balance }: UsedBalanceValues,
-  amount: number,
-  { first }: BalanceWishes = {},
-): UsedBalanceValues => {
-  let missing = toCents(amount);
-  const take = (entries: UsedBalanceEntry[]) =>
-    entries.flatMap((entry) => {
-      const cents = Math.min(toCents(entry.amount), missing);
-      missing -= cents;
-      return cents > 0 ? { ...entry, amount: cents / 100 } : [];
-    });
-  const ticked = first === 'vale' && take(vales);
-  return {
-    changeNotes: take(changeNotes),
-    vales: ticked || take(vales),
-    balance: take(balance),
-  };
-};
-
-export const sumBalances = ({ changeNotes, vales, balance }: UsedBalanceValues): number =>
-  sum([...changeNotes, ...vales, ...balance].map(({ amount }) => amount));

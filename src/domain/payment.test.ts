@@ -1,23 +1,26 @@
-import { getAmountsWith, type PaymentChoice, toApartado } from './payment';
+import { divideWith, type PaymentFunds, type PaymentWishes } from './payment';
 
 // The shop still counts $79 for bringing it to her.
-const payment: PaymentChoice = {
-  ...{ subtotal: 1166.2, pendingSemesterTotalValue: 0, usedBalance: 0, usedCredit: 0 },
-  usedBalanceValues: { balance: [], vales: [], changeNotes: [] },
-  ...{ useMercadoPago: true, useStripe: false, usePayOnStore: false },
-  apartado: { selected: false, total: 0, amount: 0, amountStore: 0 },
+const payment: PaymentWishes & PaymentFunds = {
+  ...{ subtotal: 1166.2, pendingSemesterItem: null, partialBalances: [], credit: 2000 },
+  ...{ paymentModality: 'total', usePayOnStore: false, balanceChosen: false, balanceWishes: {} },
+  ...{ creditChosen: false, creditWish: 0, isCreditFirst: false },
+  ...{ orderTokenConfig: null, orderPaymentToken: null },
 };
-const layaway = { ...payment, apartado: toApartado(1166.2) };
+const layaway = { ...payment, paymentModality: 'reserve' } as const;
 
 test.each([
-  ['a dearer delivery', payment, 30, false, { amountNow: 1196.2, amountAtStore: 0 }],
+  ['a dearer delivery', payment, 30, false, [1196.2, 0]],
   [
     'a cheaper one, with credit that pays all of the other',
-    { ...payment, usedCredit: 1166.2 },
-    ...([-79, false, { amountNow: 0, amountAtStore: 0 }] as const),
+    { ...payment, creditWish: 1166.2 },
+    -79,
+    false,
+    [0, 0],
   ],
-  ['a layaway that is collected', layaway, -79, true, { amountNow: 55, amountAtStore: 1032.2 }],
-  ['one that would be brought to her', layaway, 0, false, { amountNow: 1166.2, amountAtStore: 0 }],
+  ['a layaway that is collected', layaway, -79, true, [55, 1032.2]],
+  ['one that would be brought to her', layaway, 0, false, [1166.2, 0]],
 ])('%s', (_, choice, extra, isCollected, amounts) => {
-  expect(getAmountsWith(choice, extra, isCollected)).toEqual(amounts);
+  const { amountNow, apartado } = divideWith(choice, extra, isCollected);
+  expect([amountNow, apartado.amountStore]).toEqual(amounts);
 });

@@ -1,7 +1,14 @@
 import type { PaymentGateway } from '@/config/remoteConfig';
-import type { UsedBalanceEntry, UsedBalanceValues } from './balances';
+import {
+  type BalanceWishes,
+  balanceChooser,
+  type PartialBalance,
+  toBalanceLists,
+  type UsedBalanceEntry,
+  type UsedBalanceValues,
+} from './balances';
 import { PAYMENT_METHOD } from './orderCodes';
-import { subtract, sum, toCents } from './prices';
+import { multiply, subtract, sum, toCents } from './prices';
 
 /** The providers that take cards. */
 export const Gateway = { MERCADOPAGO: 'mercadopago', STRIPE: 'stripe' } as const satisfies Record<
@@ -26,19 +33,52 @@ export interface Apartado {
   amountStore: number;
 }
 
-/** How a purchase is to be paid. */
-export interface PaymentChoice {
+/** What she has said of how she pays; all amounts follow from it. */
+export interface PaymentWishes {
+  /** Everything now, or a layaway. */
+  paymentModality: 'total' | 'reserve';
+  usePayOnStore: boolean;
+  /** Whether she has ticked that her balances, or her credit line, pay. */
+  balanceChosen: boolean;
+  creditChosen: boolean;
+  /** Which of her balances pay, and how much, as far as she has said so. */
+  balanceWishes: BalanceWishes;
+  /** How much her credit line is to pay, as far as it can. */
+  creditWish: number;
+  /** She chose it before her balances, which pay what it leaves; else it pays what they leave. */
+  isCreditFirst: boolean;
+  /** Proves that she confirmed her credit; empty where her code was right and brought no proof. */
+  orderPaymentToken: string | null;
+}
+
+/** What a purchase costs, and what there is to pay it. */
+export interface PaymentFunds extends CreditOffer {
   /** The purchase without the credit line's half-yearly fee. */
   subtotal: number;
-  /** The credit line's half-yearly fee, when it is due. */
+  /** That fee, when it is due. */
+  pendingSemesterItem: { price: number | string; qty: number } | null;
+  partialBalances: PartialBalance[];
+  /** When the use of credit has to be confirmed with a code. */
+  orderTokenConfig: OrderTokenConfig | null;
+  /** The gateway that is offered. */
+  paymentGateway?: PaymentGateway;
+}
+
+/** What pays how much. */
+export interface PaymentDivision {
   pendingSemesterTotalValue: number;
-  usedBalance: number;
+  apartado: Apartado;
   usedBalanceValues: UsedBalanceValues;
+  usedBalance: number;
   usedCredit: number;
+  /** She has to type a code before her credit pays anything. */
+  needsCreditCode: boolean;
+  /** What balances and credit leave for a gateway or the store: of the purchase, or of a layaway's deposit. */
+  amountNow: number;
+  /** What they leave of the whole purchase. */
+  total: number;
   useMercadoPago: boolean;
   useStripe: boolean;
-  usePayOnStore: boolean;
-  apartado: Apartado;
 }
 
 /** One way of paying and what it pays. */
@@ -71,50 +111,84 @@ export const toApartado = (total: number): Apartado => {
   return { selected: true, total, amount, amountStore: subtract(total, amount) };
 };
 
-/** What balances, credit, and a gateway or the store share: the purchase, or a layaway's deposit. */
-export const getAmountDue = ({
-  apartado,
-  subtotal,
-}: Pick<PaymentChoice, 'apartado' | 'subtotal'>): number =>
-  apartado.selected ? apartado.amount : subtotal;
+const NO_LAYAWAY: Apartado = { selected: false, total: 0, amount: 0, amountStore: 0 };
 
-/** What balances and credit leave for the gateway or the store. */
-export const getAmountLeft = (payment: PaymentChoice): number =>
-  subtract(getAmountDue(payment), payment.usedBalance, payment.usedCredit);
+/** Divides what is due among her balances, her credit and the rest, as she wishes and as far as they go. */
+export const dividePayment = (payment: PaymentWishes & PaymentFunds): PaymentDivision => {
+  const { subtotal, creditWish, orderPaymentToken } = payment;
+  const isLayaway = payment.paymentModality === 'reserve';
+  const apartado = isLayaway ? toApartado(subtotal) : NO_LAYAWAY;
+  const due = isLayaway ? apartado.amount : subtotal;
+  // Credit that waits for its code keeps its part.
+  const creditPart = isLayaway ? 0 : Math.min(creditWish, getCreditLimit(payment), due);
+  const { balance, vales, changeNotes } = balanceChooser(
+    toBalanceLists(payment.partialBalances),
+    payment.balanceChosen ? subtract(due, payment.isCreditFirst ? creditPart : 0) : 0,
+    payment.balanceWishes,
+    isLayaway,
+  );
+  const usedBalance = sum([balance.total, vales.total, changeNotes.total]);
+  const rest = subtract(due, usedBalance);
+  const isUnproved = orderPaymentToken === null && needsCode(rest, payment.orderTokenConfig);
+  const usedCredit = isUnproved ? 0 : Math.min(creditPart, rest);
+  const amountNow = subtract(rest, usedCredit);
+  const usesGateway = amountNow > 0 && !payment.usePayOnStore;
+  const useMercadoPago = usesGateway && payment.paymentGateway === Gateway.MERCADOPAGO;
+  return {
+    pendingSemesterTotalValue: getFee(payment.pendingSemesterItem),
+    apartado,
+    usedBalanceValues: {
+      balance: balance.partials,
+      vales: vales.partials,
+      changeNotes: changeNotes.partials,
+    },
+    usedBalance,
+    usedCredit,
+    needsCreditCode: payment.creditChosen && isUnproved,
+    amountNow,
+    total: subtract(subtotal, usedBalance, usedCredit),
+    useMercadoPago,
+    useStripe: usesGateway && !useMercadoPago,
+  };
+};
 
-/** What she would pay now, and where she collects it, with a delivery that costs so much more. */
-export const getAmountsWith = (
-  payment: PaymentChoice,
+/** The same with a delivery that costs so much more. A layaway that isn't collected is paid in full. */
+export const divideWith = (
+  payment: PaymentWishes & PaymentFunds,
   extra: number,
   isCollected: boolean,
-): { amountNow: number; amountAtStore: number } => {
-  const subtotal = Math.max(0, sum([payment.subtotal, extra]));
-  const selected = payment.apartado.selected && isCollected;
-  const apartado = { ...toApartado(subtotal), selected };
-  // A cheaper delivery lowers what balances and credit pay once it is chosen: nothing is paid back.
-  const amountNow = Math.max(0, getAmountLeft({ ...payment, subtotal, apartado }));
-  return { amountNow, amountAtStore: selected ? apartado.amountStore : 0 };
-};
+): PaymentDivision =>
+  dividePayment({
+    ...payment,
+    subtotal: Math.max(0, sum([payment.subtotal, extra])),
+    paymentModality: isCollected ? payment.paymentModality : 'total',
+  });
+
+/** What the credit line's half-yearly fee comes to. */
+export const getFee = (item: PaymentFunds['pendingSemesterItem']): number =>
+  item ? multiply(item.price, item.qty) : 0;
 
 /** What the credit line is charged: what she uses of it, and its fee if that is due. */
 export const getCreditCharge = ({
   usedCredit,
   pendingSemesterTotalValue,
-}: Pick<PaymentChoice, 'usedCredit' | 'pendingSemesterTotalValue'>): number =>
+}: Pick<PaymentDivision, 'usedCredit' | 'pendingSemesterTotalValue'>): number =>
   usedCredit > 0 ? sum([usedCredit, pendingSemesterTotalValue]) : 0;
 
 /** Everything that pays an order. The parts add up to its grand total, or to a layaway's deposit. */
-export const getPaymentParts = (payment: PaymentChoice): PaymentPart[] => {
+export const getPaymentParts = (
+  payment: PaymentDivision & Pick<PaymentWishes, 'usePayOnStore'>,
+): PaymentPart[] => {
+  const { amountNow, usedBalance } = payment;
   const { balance, changeNotes, vales } = payment.usedBalanceValues;
-  const left = getAmountLeft(payment);
   const parts: PaymentPart[] = [
-    { payment_method: Gateway.MERCADOPAGO, amount: payment.useMercadoPago ? left : 0 },
-    { payment_method: Gateway.STRIPE, amount: payment.useStripe ? left : 0 },
-    { payment_method: 'pay_in_store', amount: payment.usePayOnStore ? left : 0 },
+    { payment_method: Gateway.MERCADOPAGO, amount: payment.useMercadoPago ? amountNow : 0 },
+    { payment_method: Gateway.STRIPE, amount: payment.useStripe ? amountNow : 0 },
+    { payment_method: 'pay_in_store', amount: payment.usePayOnStore ? amountNow : 0 },
     { payment_method: 'credit', amount: getCreditCharge(payment) },
     {
       payment_method: 'balance',
-      amount: payment.usedBalance,
+      amount: usedBalance,
       details: [...balance, ...changeNotes, ...vales],
     },
   ];
@@ -144,10 +218,5 @@ export interface OrderTokenConfig {
   token_required_amount: number;
 }
 
-export const needsCreditCode = (
-  payment: Pick<PaymentChoice, 'apartado' | 'subtotal' | 'usedBalance'>,
-  rule: OrderTokenConfig | null,
-): boolean =>
-  rule?.enabled === true &&
-  toCents(subtract(getAmountDue(payment), payment.usedBalance)) >=
-    toCents(rule.token_required_amount);
+const needsCode = (amount: number, rule: OrderTokenConfig | null): boolean =>
+  rule?.enabled === true && toCents(amount) >= toCents(rule.token_required_amount);

@@ -1,5 +1,5 @@
 import type { Cart } from './cart';
-import { subtract } from './prices';
+import { subtract, sum } from './prices';
 
 /** The rows that others look for. */
 export const ITEM_IDS = {
@@ -86,7 +86,7 @@ export const getPriceRows = (question: PriceRowsQuestion): PriceRow[] => {
     means.length > 0 && {
       ...{ id: ITEM_IDS.SUBTOTAL, type: 'bold' },
       title: `Total antes de usar mi ${means.join('/')}`,
-      value: subtract(cart.customTotals?.grand_total ?? 0, isFeeDue ? 0 : feeInTotals),
+      value: sum([question.amountNow, question.amountAtStore, usedBalance, usedCredit]),
     },
     usedBalance > 0 && {
       ...{ id: ITEM_IDS.USED_BALANCE, type: 'discount', title: 'Saldo utilizado' },

@@ -1,18 +1,22 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
-import { BALANCE_CATEGORY, type BalanceCategory } from '@/domain/balances';
-import { sum } from '@/domain/prices';
-import { spendBalances, tickBalances } from '@/state/checkout/choosePayment';
 import {
-  getApartadosSelector,
+  BALANCE_CATEGORY,
+  type BalanceCategory,
+  type PartialBalance,
+  type TickedKind,
+} from '@/domain/balances';
+import { sum } from '@/domain/prices';
+import { tickBalances } from '@/state/checkout/choosePayment';
+import {
   getPaymentBalanceSelector,
   getUserBalanceInfoSelector,
-  selectBalanceTarget,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { wishForBalances } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { formatPrice } from '@/utils/formatting';
@@ -26,25 +30,21 @@ const NAMES = { [BALANCE]: 'Saldos', [VALE]: 'Vales', [NOTES]: 'Notas de cambio'
 export const BalanceOptions = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { balances, vales, changeNotes } = useSelector(getUserBalanceInfoSelector);
-  const { usedBalanceValues: used, balanceWishes } = useSelector(getPaymentBalanceSelector);
-  const { selected: isLayaway } = useSelector(getApartadosSelector);
-  const target = useSelector(selectBalanceTarget);
+  const payment = useSelector(getPaymentBalanceSelector);
+  const { usedBalanceValues: used, apartado } = payment;
+  const isLayaway = apartado.selected;
   const [open, setOpen] = useState<BalanceCategory>();
   const [isShown, setShown] = useState(false);
   const available = sum(balances.map(({ balance }) => Number(balance) || 0));
-
-  useEffect(() => {
-    dispatch(spendBalances());
-  }, [dispatch]);
 
   const edit = (category: BalanceCategory) => {
     setOpen(category);
     setShown(true);
   };
 
-  const apply = (choice: ReturnType<typeof spendBalances>) => {
+  const tick = (kind: TickedKind) => (ids: PartialBalance['id'][]) => {
     setShown(false);
-    dispatch(choice);
+    dispatch(tickBalances(kind, ids));
   };
 
   const takenFrom = (kind: keyof typeof used) => sum(used[kind].map(({ amount }) => amount));
@@ -75,10 +75,13 @@ export const BalanceOptions = () => {
         {open === BALANCE && (
           <BalanceInput
             type="balance"
-            initialValue={String(balanceWishes.balance ?? '')}
+            initialValue={String(payment.balanceWishes.balance ?? '')}
             availableValue={available}
-            most={target}
-            onSubmit={(amount) => apply(spendBalances({ balance: Number(amount) }))}
+            most={sum([payment.amountNow, payment.usedBalance])}
+            onSubmit={(amount) => {
+              setShown(false);
+              dispatch(wishForBalances({ balance: Number(amount) }));
+            }}
           />
         )}
         {open === VALE && (
@@ -86,7 +89,7 @@ export const BalanceOptions = () => {
             name={NAMES[VALE]}
             rows={vales}
             selectedIds={idsOf('vales')}
-            onSelect={(vale) => apply(tickBalances(VALE, vale))}
+            onSelect={tick(VALE)}
           />
         )}
         {open === NOTES && (
@@ -94,7 +97,7 @@ export const BalanceOptions = () => {
             name={NAMES[NOTES]}
             rows={changeNotes}
             selectedIds={idsOf('changeNotes')}
-            onSelect={(notes) => apply(tickBalances(NOTES, notes))}
+            onSelect={tick(NOTES)}
           />
         )}
       </BottomSheetModal>

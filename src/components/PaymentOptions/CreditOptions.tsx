@@ -5,10 +5,10 @@ import { Button } from '@/components/kit/Button/Button';
 import { Divider } from '@/components/kit/Divider/Divider';
 import { Text } from '@/components/kit/Text/Text';
 import { Touchable } from '@/components/kit/Touchable/Touchable';
+import { sum } from '@/domain/prices';
 import {
   getPaymentBalanceSelector,
   selectCreditLimit,
-  selectCreditTarget,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { enterCredit, updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { Colors } from '@/theme/colors';
@@ -20,8 +20,7 @@ import { BalanceInput } from './BalanceInput';
 export const CreditOptions = () => {
   const dispatch = useDispatch();
   const limit = useSelector(selectCreditLimit);
-  const target = useSelector(selectCreditTarget);
-  const { usedCredit, enteredCredit } = useSelector(getPaymentBalanceSelector);
+  const { usedCredit, enteredCredit, amountNow } = useSelector(getPaymentBalanceSelector);
   // Without one that waits to be applied, what pays is shown, whatever else has lowered it.
   const amount = enteredCredit ?? usedCredit;
   const sheet = useSheet();
@@ -64,7 +63,7 @@ export const CreditOptions = () => {
           type="credit"
           initialValue={String(amount)}
           availableValue={limit}
-          most={target}
+          most={sum([amountNow, usedCredit])}
           onSubmit={(text) => {
             dispatch(enterCredit(Number(text)));
             sheet.close();

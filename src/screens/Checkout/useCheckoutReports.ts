@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { productsFromCartItems } from '@/domain/cartLines';
 import { cartItemsCountSelector, selectCart } from '@/state/cart/cartSelectors';
+import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { getShippingRecord } from '@/state/purchase/checkoutRecords';
 import type { RootState } from '@/state/store';
 import { logAnalyticsAddShippingInfo, logAnalyticsEvent } from '@/utils/analytics';
@@ -22,7 +23,7 @@ export const useCheckoutReports = () => {
           actionField: { step },
           products: productsFromCartItems(selectCart(state).items),
           totalItems: countPieces(state),
-          totalRevenue: state.checkoutPayment.total,
+          totalRevenue: getPaymentBalanceSelector(state).total,
         },
       },
     });

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { CHECKOUT_TYPE, DELIVERY_TYPE } from '@/domain/deliveryMethods';
-import { getAmountsWith } from '@/domain/payment';
+import { divideWith, getCreditCharge } from '@/domain/payment';
 import { getPriceRows, type PriceRow } from '@/domain/priceRows';
 import { subtract } from '@/domain/prices';
 import { cartItemsCountSelector, selectCart } from '@/state/cart/cartSelectors';
@@ -8,7 +8,6 @@ import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSe
 import {
   getDeliveryPrice,
   getPaymentBalanceSelector,
-  selectCreditCharge,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectCheckoutType } from '@/state/checkoutStores/checkoutStoresSelectors';
 
@@ -24,13 +23,15 @@ export const usePriceList = (): PriceRow[] => {
   // A layaway is collected. Were this one brought to her, as she considers, she would pay all of it now.
   const isCollected = deliveryPrice === undefined || type === DELIVERY_TYPE.STORE_ADDRESS;
   const { pendingSemesterItem: item, pendingSemesterTotalValue: amount } = payment;
+  const divided = divideWith(payment, subtract(deliveryPrice ?? shipping, shipping), isCollected);
   return getPriceRows({
     cart,
     pieces: useSelector(selectPieces),
-    usedBalance: payment.usedBalance,
-    usedCredit: useSelector(selectCreditCharge),
+    usedBalance: divided.usedBalance,
+    usedCredit: getCreditCharge(divided),
     fee: item && amount > 0 ? { name: item.name, amount } : undefined,
-    ...getAmountsWith(payment, subtract(deliveryPrice ?? shipping, shipping), isCollected),
+    amountNow: divided.amountNow,
+    amountAtStore: divided.apartado.amountStore,
     isPickup: useSelector(selectCheckoutType) === CHECKOUT_TYPE.PICKUP,
     paysAtStore: payment.usePayOnStore,
     deliveryPrice,

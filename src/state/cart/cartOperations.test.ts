@@ -4,6 +4,7 @@ import { remoteConfigs } from '@/config/remoteConfig';
 import type { CartLine } from '@/domain/cart';
 import { NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { failNext, sendTwice } from '@/services/signInForTests';
+import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { stateStore } from '@/state/store';
 import { until } from '@/utils/untilForTests';
 
@@ -40,6 +41,7 @@ const signIn = async () => {
 };
 
 const cart = () => store.getState().cart;
+const paying = () => getPaymentBalanceSelector(store.getState());
 const shown = () => cart().cart.items.map(({ sku, qty }) => [sku, qty]);
 const add = (sku: string, qty = 1) => store.dispatch(bag.addItemToCart({ item: { sku, qty } }));
 const load = () => store.dispatch(bag.getCartItemsList());
@@ -451,7 +453,7 @@ test('a promotion stays on her piece when the bag is read again, also while no t
 test('totals that do not arrive leave the amount to pay as it was', async () => {
   await add(SNEAKER);
   await settle();
-  const amount = store.getState().checkoutPayment.total;
+  const amount = paying().total;
   expect(amount).toBe(cart().cart.customTotals?.grand_total);
   // One lost answer is asked for again.
   await failNext('/v1/api-composer/carts/*', { drop: true });
@@ -459,7 +461,7 @@ test('totals that do not arrive leave the amount to pay as it was', async () => 
   await failNext('/v1/api-composer/carts/*', { status: 500, times: 2 });
   expect(await store.dispatch(bag.getCartTotalList())).toBe(false);
   expect(cart()).toMatchObject({ totalLoading: 'failed', cart: { itemsQty: 1 } });
-  expect(store.getState().checkoutPayment.total).toBe(amount);
+  expect(paying().total).toBe(amount);
 
   // Totals that lack what the order costs change nothing either.
   const network = globalThis.fetch;
@@ -468,14 +470,14 @@ test('totals that do not arrive leave the amount to pay as it was', async () => 
     return Response.json(rest);
   });
   expect(await store.dispatch(bag.getCartTotalList())).toBe(false);
-  expect(store.getState().checkoutPayment.total).toBe(amount);
+  expect(paying().total).toBe(amount);
 
   // Of two requests the later one counts, however late the first one answers.
   await failNext('/v1/api-composer/carts/*', { delay: 200 });
   const late = store.dispatch(bag.getCartTotalList({ hasDevolutionGuide: true }));
   await store.dispatch(bag.getCartTotalList());
   expect(await late).toBe(true);
-  expect(store.getState().checkoutPayment.total).toBe(amount);
+  expect(paying().total).toBe(amount);
 });
 
 test('the credit line’s fee and a return guide are due as long as they are chosen', async () => {
@@ -485,9 +487,9 @@ test('the credit line’s fee and a return guide are due as long as they are cho
   const { subtotal } = store.getState().checkoutPayment;
   await store.dispatch(bag.getCartTotalList({ useCredit: true }));
   const fee = { pendingSemesterTotalValue: 99, pendingSemesterItem: { product_id: '112635' } };
-  expect(store.getState().checkoutPayment).toMatchObject({ subtotal, ...fee });
+  expect(paying()).toMatchObject({ subtotal, ...fee });
   await store.dispatch(bag.getCartTotalList({ hasDevolutionGuide: true }));
-  expect(store.getState().checkoutPayment).toMatchObject({ subtotal: subtotal + 30, ...fee });
+  expect(paying()).toMatchObject({ subtotal: subtotal + 30, ...fee });
   await store.dispatch(bag.getCartTotalList({ useCredit: false }));
   expect(store.getState().checkoutPayment).toMatchObject({ subtotal, pendingSemesterItem: null });
 

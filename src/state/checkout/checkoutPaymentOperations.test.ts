@@ -3,6 +3,7 @@ import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { NO_CONNECTION_MESSAGE } from '@/services/connection';
 import { failNext } from '@/services/signInForTests';
 import {
+  getPaymentBalanceSelector,
   getUserBalanceInfoSelector,
   getUserBalanceSelector,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
@@ -69,7 +70,7 @@ test('the amount decides on the gateway', async () => {
   dispatch(setGrandTotalPayment({ grandTotal: 500 }));
   const gatewayFor = (amount: number) => {
     dispatch(initializePaymentGateway(amount));
-    const { paymentGateway, useMercadoPago, useStripe } = getState().checkoutPayment;
+    const { paymentGateway, useMercadoPago, useStripe } = getPaymentBalanceSelector(getState());
     expect([useMercadoPago, useStripe]).toEqual([
       paymentGateway === 'mercadopago',
       paymentGateway === 'stripe',

@@ -1,8 +1,10 @@
 import { failNext } from '@/services/signInForTests';
+import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   getUserPaymentSuccess,
   setGrandTotalPayment,
   updateUsedCredit,
+  wishForBalances,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
@@ -16,7 +18,6 @@ import {
   initializeCheckoutPaymentData,
   keepPayment,
   recheckFunds,
-  spendBalances,
   tickBalances,
 } from './choosePayment';
 import { beginCheckoutVisit, endCheckoutVisit } from './visitWatch';
@@ -25,7 +26,7 @@ jest.mock('@/utils/toast');
 
 const { dispatch, getState } = stateStore;
 const spent = () => {
-  const { balance, vales, changeNotes } = getState().checkoutPayment.usedBalanceValues;
+  const { balance, vales, changeNotes } = getPaymentBalanceSelector(getState()).usedBalanceValues;
   return [...balance, ...vales, ...changeNotes].map(({ id, amount }) => [id, amount]);
 };
 
@@ -34,7 +35,6 @@ test('what she keeps for another time is kept until she chooses anew', async () 
   await dispatch(getPaymentInfo());
   dispatch(setGrandTotalPayment({ grandTotal: 749 }));
   await dispatch(chooseBalance(true));
-  dispatch(spendBalances());
   expect(spent()).toHaveLength(4);
 
   for (const chooseAnew of [
@@ -42,20 +42,19 @@ test('what she keeps for another time is kept until she chooses anew', async () 
     () => choosePayOnStore(),
     () => chooseModality('reserve'),
   ]) {
-    dispatch(spendBalances({ notes: [], balance: 0 }));
-    dispatch(spendBalances({ vale: [1000103] }));
+    await dispatch(chooseBalance(true));
+    dispatch(wishForBalances({ notes: [], balance: 0 }));
+    dispatch(wishForBalances({ vale: [1000103] }));
     expect(spent()).toEqual([[1000103, 50.5]]);
-    dispatch(spendBalances({ vale: [] }));
+    dispatch(wishForBalances({ vale: [] }));
     // Her credit covers everything for a while, and the balances are offered again after that.
     dispatch(updateUsedCredit(749));
     dispatch(updateUsedCredit(400));
-    dispatch(spendBalances());
     expect(spent()).toEqual([]);
 
     // Balances that she doesn't want stay out when she changes the delivery, and comes back to this step.
     await dispatch(keepPayment());
     await dispatch(chooseBalance(true));
-    dispatch(spendBalances());
     expect(spent()).toEqual([]);
 
     await dispatch(chooseAnew());
@@ -68,7 +67,6 @@ test('what she ticks last pays first, and what was chosen for her is no wish', a
   await dispatch(getPaymentInfo());
   dispatch(setGrandTotalPayment({ grandTotal: 209 }));
   await dispatch(chooseBalance(true));
-  dispatch(spendBalances());
   expect(spent()).toEqual([[1000104, 209]]);
 
   dispatch(tickBalances('notes', [1000104]));
@@ -97,12 +95,12 @@ test('what she ticks last pays first, and what was chosen for her is no wish', a
 test('when an order is refused, what she has spent elsewhere no longer pays', async () => {
   await signInForTests();
   await dispatch(getPaymentInfo());
+  await dispatch(chooseBalance(true));
   const { balance, partialBalances, ...rest } = getState().checkoutPayment;
   const spread = () => {
     dispatch(setGrandTotalPayment({ grandTotal: 2000 }));
-    dispatch(spendBalances({ vale: [] }));
+    dispatch(wishForBalances({ vale: [] }));
   };
-  await dispatch(chooseBalance(true));
   spread();
   const now = spent();
   const rechecked = dispatch(recheckFunds());
@@ -126,7 +124,6 @@ test('when an order is refused, what she has spent elsewhere no longer pays', as
   const payLess = (partials: typeof more) => {
     dispatch(getUserPaymentSuccess({ ...rest, balance: balance + 300, partialBalances: partials }));
     dispatch(setGrandTotalPayment({ grandTotal: 100 }));
-    dispatch(spendBalances());
     return dispatch(recheckFunds());
   };
   await payLess(more);

@@ -1,28 +1,18 @@
-import {
-  type BalanceWishes,
-  balanceChooser,
-  type PartialBalance,
-  type TickedKind,
-} from '@/domain/balances';
+import type { PartialBalance, TickedKind } from '@/domain/balances';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
 import {
-  getUserBalanceInfoSelector,
-  selectBalanceTarget,
+  getPaymentBalanceSelector,
   selectCreditLimit,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   paymentTakenUp,
-  resetApartar,
-  setApartar,
   setBalanceChosen,
   setOrderPaymentToken,
   setPaymentModality,
   setPayOnStore,
-  updatePaymentValues,
-  updateUsedBalanceValues,
   updateUsedCredit,
   wishForBalances,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
@@ -47,36 +37,15 @@ export const chooseBalance =
     if (isChosen) await dispatch(leaveTill());
   };
 
-/** Spreads what is to pay over her entries, as she wishes now or has wished before. */
-export const spendBalances =
-  (wishes: BalanceWishes = {}): AppThunk =>
-  (dispatch, getState) => {
-    dispatch(wishForBalances(wishes));
-    const { apartado, balanceWishes } = getState().checkoutPayment;
-    const { balance, vales, changeNotes } = balanceChooser(
-      getUserBalanceInfoSelector(getState()),
-      selectBalanceTarget(getState()),
-      balanceWishes,
-      apartado.selected,
-    );
-    dispatch(
-      updateUsedBalanceValues({
-        balance: balance.partials,
-        vales: vales.partials,
-        changeNotes: changeNotes.partials,
-      }),
-    );
-  };
-
 /** She has chosen which notes, or vales, may pay. What was chosen for her and she leaves is no wish. */
 export const tickBalances =
   (kind: TickedKind, ids: PartialBalance['id'][]): AppThunk =>
   (dispatch, getState) => {
-    const { vales, changeNotes } = getState().checkoutPayment.usedBalanceValues;
+    const { vales, changeNotes } = getPaymentBalanceSelector(getState()).usedBalanceValues;
     const before = (kind === 'vale' ? vales : changeNotes).map(({ id }) => id);
     const isAdded = ids.some((id) => !before.includes(id));
-    const isSame = !isAdded && ids.length === before.length;
-    dispatch(spendBalances(isSame ? {} : { [kind]: ids, ...(isAdded && { first: kind }) }));
+    if (!isAdded && ids.length === before.length) return;
+    dispatch(wishForBalances({ [kind]: ids, ...(isAdded && { first: kind }) }));
   };
 
 /** Her credit line pays, or no longer. Its fee comes and goes with the totals. */
@@ -109,12 +78,7 @@ const leaveTill = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 export const chooseGateway = (): AppThunk<Promise<void>> => setPayOnStoreMethod(false);
 
 /** She pays everything at a store's till. */
-export const choosePayOnStore = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(setPaymentModality('total'));
-  dispatch(setBalanceChosen(false));
-  dispatch(updatePaymentValues({ resetBalance: true }));
-  await dispatch(setPayOnStoreMethod(true));
-};
+export const choosePayOnStore = (): AppThunk<Promise<void>> => setPayOnStoreMethod(true);
 
 const FUNDS_CHANGED =
   'Tu saldo o crédito disponible cambió. Revisa cómo pagas tu compra e inténtalo de nuevo.';
@@ -124,17 +88,12 @@ const FUNDS_CHANGED =
  * since they were read. If so, what she has now pays, as she wished, and she is told.
  */
 export const recheckFunds = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const before = getState().checkoutPayment;
+  const before = getPaymentBalanceSelector(getState());
   if (before.usedBalance === 0 && before.usedCredit === 0) return;
   const isSameVisit = watchCheckoutVisit();
   const { how } = await dispatch(getPaymentInfo({ isBehind: true }));
   if (how !== 'done' || !isSameVisit()) return;
-  const { balance, credit, creditCanBuy } = getState().checkoutPayment;
-  const isSame =
-    balance === before.balance && credit === before.credit && creditCanBuy === before.creditCanBuy;
-  if (isSame) return;
-  if (before.usedBalance > 0) dispatch(spendBalances());
-  const { usedBalanceValues, usedCredit } = getState().checkoutPayment;
+  const { usedBalanceValues, usedCredit } = getPaymentBalanceSelector(getState());
   const isBalanceSame =
     JSON.stringify(usedBalanceValues) === JSON.stringify(before.usedBalanceValues);
   // The same pays as before, so that it was refused for something else.
@@ -150,7 +109,7 @@ export const recheckFunds = (): AppThunk<Promise<void>> => async (dispatch, getS
  * held. Answers whether that is known now.
  */
 export const rereadFunds = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { loading, usedBalance, usedCredit } = getState().checkoutPayment;
+  const { loading, usedBalance, usedCredit } = getPaymentBalanceSelector(getState());
   if (loading !== Status.SUCCESS || usedBalance > 0 || usedCredit > 0) return true;
   return (await dispatch(getPaymentInfo({ isBehind: true }))).how === 'done';
 };
@@ -161,7 +120,6 @@ export const chooseModality =
   async (dispatch, getState) => {
     if (getState().checkoutPayment.paymentModality === modality) return;
     dispatch(setPaymentModality(modality));
-    dispatch(modality === 'reserve' ? setApartar() : resetApartar());
     dispatch(setBalanceChosen(false));
     const isUnknown = getState().checkoutPayment.loading === Status.IDLE;
     await Promise.all([
@@ -225,22 +183,16 @@ export const findHeldFunds =
 export const keepPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(applyEnteredCredit());
   const isPickup = selectCheckoutType(getState()) === CHECKOUT_TYPE.PICKUP;
-  const { paymentModality, usePayOnStore, balanceChosen } = getState().checkoutPayment;
+  const { paymentModality, usePayOnStore } = getState().checkoutPayment;
   if (!isPickup && paymentModality === 'reserve') {
     dispatch(setPaymentModality('total'));
-    dispatch(resetApartar());
     tell('Apartar sólo es posible si recoges tu pedido en tienda. Revisa cómo pagas tu compra.');
   }
   if (usePayOnStore && isPickup) {
     dispatch(setPayOnStore(false));
     tell('Pagar en tienda sólo es posible con entrega a domicilio. Revisa cómo pagas tu compra.');
   } else if (usePayOnStore) await dispatch(setPayOnStoreMethod(true));
-  if (balanceChosen) {
-    dispatch(spendBalances());
-    // Her credit pays again what they leave.
-    dispatch(updatePaymentValues({ resetBalance: false }));
-  }
-  const { creditChosen, usedCredit } = getState().checkoutPayment;
+  const { creditChosen, usedCredit } = getPaymentBalanceSelector(getState());
   // Credit that waits for its code, or to be read, pays nothing yet, and isn't given up for that.
   if (!creditChosen || usedCredit > 0) await dispatch(settleTotals());
 };

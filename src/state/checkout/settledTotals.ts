@@ -1,4 +1,5 @@
 import { getCartTotalList, totalsArrived } from '@/state/cart/cartOperations';
+import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
 import type { AppThunk } from '@/state/store';
 import { Status } from '@/utils/status';
@@ -11,13 +12,14 @@ import { Status } from '@/utils/status';
 export const settleTotals = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   // Those that are on their way may be the right ones.
   if (getState().cart.totalLoading === Status.LOADING) await totalsArrived();
-  const { cart, checkoutPayment } = getState();
+  const { cart } = getState();
   const { totals } = cart.cart;
-  const useCredit = checkoutPayment.usedCredit > 0;
+  const { creditChosen, usedCredit } = getPaymentBalanceSelector(getState());
+  const useCredit = usedCredit > 0;
   const hasDevolutionGuide = selectHasReturnGuide(getState());
   const isSettled =
     cart.totalLoading === Status.SUCCESS &&
-    checkoutPayment.creditChosen === useCredit &&
+    creditChosen === useCredit &&
     Boolean(totals?.useCredit) === useCredit &&
     Boolean(totals?.hasDevolutionGuide) === hasDevolutionGuide;
   return isSettled || dispatch(getCartTotalList({ hasDevolutionGuide, useCredit }));

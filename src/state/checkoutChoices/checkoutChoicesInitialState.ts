@@ -1,7 +1,7 @@
 import type { CustomerAddress } from '@/domain/customer';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
+import type { PaymentWishes } from '@/domain/payment';
 import type { CartPickupStore } from '@/domain/pickupStores';
-import type { PaymentWishes } from '@/state/checkoutPayment/checkoutPaymentInitialState';
 
 /**
  * What she has chosen for her bag, as she said it: prices and amounts follow from it. It stays until the

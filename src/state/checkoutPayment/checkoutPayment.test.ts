@@ -1,27 +1,23 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { OrderItem } from '@/domain/orderDocument';
-import { getPaymentParts } from '@/domain/payment';
+import { dividePayment, getPaymentParts } from '@/domain/payment';
 import { sum } from '@/domain/prices';
 import { checkoutPaymentInitialState, pickPaymentWishes } from './checkoutPaymentInitialState';
 import {
   checkoutPaymentReducer,
   getUserPaymentSuccess,
   paymentTakenUp,
-  resetApartar,
-  setApartar,
   setBalanceChosen,
   setCreditChosen,
   setGrandTotalPayment,
   setOrderPaymentToken,
   setOrderTokenConfig,
   setPaymentGateway,
+  setPaymentModality,
   setPayOnStore,
-  setPayWithMercadoPago,
   setPendingSemesterItem,
-  updatePaymentValues,
-  updateUsedBalance,
-  updateUsedBalanceValues,
   updateUsedCredit,
+  wishForBalances,
 } from './checkoutPaymentSlice';
 
 const fee: OrderItem = {
@@ -36,24 +32,35 @@ const fee: OrderItem = {
   adjusted_prices: [300],
 };
 
-const balances = (amount: number) =>
-  updateUsedBalanceValues({
-    balance: [{ id: 1, type: 'S', amount: amount - 0.1 }],
-    vales: [{ id: 2, type: 'V', amount: 0.1 }],
-  });
+const balances = (amount: number) => [
+  setBalanceChosen(true),
+  wishForBalances({ balance: amount - 0.1 }),
+];
 
 /** What the backend tells before she can choose any of it. */
 const offer = getUserPaymentSuccess({
-  ...{ balance: 6000, partialBalances: [], credit: 2300, creditCanBuy: true },
+  ...{ balance: 6000, credit: 2300, creditCanBuy: true },
+  partialBalances: [
+    { id: 1, type: 'SALDOS', balance: 5999.9 },
+    { id: 2, type: 'VALES', balance: 0.1 },
+  ],
   semesterActivation: 300,
 });
 
 const pay = (...actions: UnknownAction[]) =>
   [offer, ...actions].reduce(checkoutPaymentReducer, checkoutPaymentInitialState);
 
+const divide = (state: typeof checkoutPaymentInitialState) => ({
+  ...state,
+  ...dividePayment(state),
+});
+
 const amountsOf = (...actions: UnknownAction[]) =>
   Object.fromEntries(
-    getPaymentParts(pay(...actions)).map(({ payment_method, amount }) => [payment_method, amount]),
+    getPaymentParts(divide(pay(...actions))).map(({ payment_method, amount }) => [
+      payment_method,
+      amount,
+    ]),
   );
 
 test('whatever is tapped in whatever order, the payments add up to the order', () => {
@@ -63,15 +70,15 @@ test('whatever is tapped in whatever order, the payments add up to the order', (
     'untick credit': [setCreditChosen(false), setPendingSemesterItem(null), total(1200.3)],
     'some credit': [updateUsedCredit(500)],
     'too much credit': [updateUsedCredit(5000)],
-    'some balance': [balances(700.2)],
-    'too much balance': [balances(5000)],
-    'less balance': [updateUsedBalance(0.05)],
+    'some balance': balances(700.2),
+    'too much balance': balances(5000),
+    'no vales': [wishForBalances({ vale: [] })],
     'tick balance': [setBalanceChosen(true)],
     'untick balance': [setBalanceChosen(false)],
-    'lay away': [setApartar()],
-    'pay all now': [resetApartar()],
-    'pay in the store': [updatePaymentValues({ resetBalance: true }), setPayOnStore(true)],
-    'pay by card': [setPayWithMercadoPago(), setPayOnStore(false)],
+    'lay away': [setPaymentModality('reserve')],
+    'pay all now': [setPaymentModality('total')],
+    'pay in the store': [setPayOnStore(true)],
+    'pay by card': [setPaymentGateway('mercadopago'), setPayOnStore(false)],
     'other gateway': [setPaymentGateway('stripe')],
     'ask for a code': [setOrderTokenConfig({ enabled: true, token_required_amount: 400 })],
     'right code': [setOrderPaymentToken('token')],
@@ -79,7 +86,8 @@ test('whatever is tapped in whatever order, the payments add up to the order', (
   };
 
   const wrong: string[] = [];
-  const check = (state: typeof checkoutPaymentInitialState, names: string[]) => {
+  const check = (kept: typeof checkoutPaymentInitialState, names: string[]) => {
+    const state = divide(kept);
     const parts = getPaymentParts(state);
     const amountOf = (method: string) =>
       parts.find(({ payment_method }) => payment_method === method)?.amount ?? 0;
@@ -105,7 +113,7 @@ test('whatever is tapped in whatever order, the payments add up to the order', (
 
     if (names.length === 4) return;
     for (const [name, actions] of Object.entries(taps)) {
-      check(actions.reduce(checkoutPaymentReducer, state), [...names, name]);
+      check(actions.reduce(checkoutPaymentReducer, kept), [...names, name]);
     }
   };
   check(pay(total(1200.3)), []);
@@ -129,17 +137,17 @@ test.each([
   ],
   [
     'balances that cover everything leave nothing for a gateway',
-    [setGrandTotalPayment({ grandTotal: 100 }), balances(100)],
+    [setGrandTotalPayment({ grandTotal: 100 }), ...balances(100)],
     { balance: 100 },
   ],
   [
     'what was chosen last makes room for what was there',
-    [setGrandTotalPayment({ grandTotal: 1000 }), updateUsedCredit(400), balances(1000)],
+    [setGrandTotalPayment({ grandTotal: 1000 }), updateUsedCredit(400), ...balances(1000)],
     { balance: 600, credit: 400 },
   ],
   [
     'a layaway costs a deposit of 5 % in whole pesos',
-    [setGrandTotalPayment({ grandTotal: 999 }), setApartar()],
+    [setGrandTotalPayment({ grandTotal: 999 }), setPaymentModality('reserve')],
     { mercadopago: 50 },
   ],
   [
@@ -147,7 +155,7 @@ test.each([
     [
       setOrderTokenConfig({ enabled: true, token_required_amount: 400 }),
       setGrandTotalPayment({ grandTotal: 1000 }),
-      balances(700),
+      ...balances(700),
       updateUsedCredit(300),
       setBalanceChosen(false),
       setOrderPaymentToken('token'),
@@ -155,12 +163,22 @@ test.each([
     { mercadopago: 700, credit: 300 },
   ],
   [
+    'balances leave its part to credit that waits for its code',
+    [
+      setOrderTokenConfig({ enabled: true, token_required_amount: 200 }),
+      setGrandTotalPayment({ grandTotal: 1000 }),
+      updateUsedCredit(300),
+      ...balances(1000),
+    ],
+    { mercadopago: 300, balance: 700 },
+  ],
+  [
     'credit pays what was left to balances that are gone by now',
     [
       setGrandTotalPayment({ grandTotal: 1000 }),
       paymentTakenUp({
         ...pickPaymentWishes(checkoutPaymentInitialState),
-        ...{ balanceChosen: true, balancePart: 700, creditChosen: true, creditWish: 1000 },
+        ...{ balanceChosen: true, creditChosen: true, creditWish: 1000 },
       }),
       getUserPaymentSuccess({ balance: 0, partialBalances: [], credit: 2300 }),
     ],
@@ -168,19 +186,19 @@ test.each([
   ],
   [
     'balances pay the deposit and no more',
-    [setGrandTotalPayment({ grandTotal: 999 }), setApartar(), balances(50), setApartar()],
+    [setGrandTotalPayment({ grandTotal: 999 }), setPaymentModality('reserve'), ...balances(999)],
     { balance: 50 },
   ],
   [
     'the deposit stays that of the full total when balances pay a part of it',
-    [setGrandTotalPayment({ grandTotal: 1000 }), setApartar(), balances(20), setApartar()],
+    [setGrandTotalPayment({ grandTotal: 1000 }), setPaymentModality('reserve'), ...balances(20.1)],
     { mercadopago: 30, balance: 20 },
   ],
   [
     'a cheaper bag lowers what was to be paid with balances',
     [
       setGrandTotalPayment({ grandTotal: 500 }),
-      balances(500),
+      ...balances(500),
       setGrandTotalPayment({ grandTotal: 300 }),
     ],
     { balance: 300 },

@@ -7,12 +7,7 @@ import type { OrderDeliveryInfo, SubscriptionDetails } from '@/domain/orderDocum
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
 import { addItemToCart, getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
-import {
-  chooseBalance,
-  chooseCredit,
-  confirmCredit,
-  spendBalances,
-} from '@/state/checkout/choosePayment';
+import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkout/choosePayment';
 import { sendShippingInformation } from '@/state/checkout/shippingInformationOperations';
 import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { updateUsedCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
@@ -115,7 +110,6 @@ export const payOnCreditForTests = async (amount: number): Promise<void> => {
 export const spendBalanceForTests = async (): Promise<void> => {
   await dispatch(getPaymentInfo());
   await dispatch(chooseBalance(true));
-  dispatch(spendBalances());
 };
 
 /** Cards and vouchers are taken on the card sheet. */

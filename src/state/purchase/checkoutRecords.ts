@@ -1,3 +1,4 @@
+import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { RootState } from '@/state/store';
 
 const describe = ({ cart, order }: RootState) => {
@@ -18,5 +19,5 @@ export const getShippingRecord = (state: RootState) => ({
 /** What it tells of the payment. */
 export const getPaymentRecord = (state: RootState, payment_type: 'card' | 'oxxo') => {
   const record = describe(state);
-  return { ...record, value: state.checkoutPayment.total || record.value, payment_type };
+  return { ...record, value: getPaymentBalanceSelector(state).total || record.value, payment_type };
 };

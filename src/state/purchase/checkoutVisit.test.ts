@@ -22,17 +22,19 @@ import {
   chooseModality,
   choosePayOnStore,
   keepPayment,
-  spendBalances,
 } from '@/state/checkout/choosePayment';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { pickPaymentWishes } from '@/state/checkoutPayment/checkoutPaymentInitialState';
-import { selectNeedsCreditCode } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import {
+  getPaymentBalanceSelector,
+  selectNeedsCreditCode,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   enterCredit,
   setGrandTotalPayment,
-  updatePaymentValues,
   updateUsedCredit,
+  wishForBalances,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { orderInitialState } from '@/state/order/orderInitialState';
 import { confirmBoughtBag } from '@/state/payment/confirmBought';
@@ -62,6 +64,7 @@ jest.mock('@/utils/toast', () => ({
 }));
 
 const { dispatch, getState } = stateStore;
+const paying = () => getPaymentBalanceSelector(getState());
 const bag = () => getState().cart.cart.items.length;
 
 beforeEach(() => {
@@ -84,7 +87,7 @@ test.each([
   dispatch(leaveConfirmation());
   dispatch(leaveConfirmation());
   expect([bag(), getState().order]).toEqual([expected, orderInitialState]);
-  expect(getState().checkoutPayment).toMatchObject({ usePayOnStore: false, usedBalance: 0 });
+  expect(paying()).toMatchObject({ usePayOnStore: false, usedBalance: 0 });
 });
 
 test('a subscription that nobody paid doesn’t stay in the bag', async () => {
@@ -140,30 +143,26 @@ test('her credit leaves her balances their part when she comes back from her bag
   await payOnCreditForTests(0);
   dispatch(enterCredit(2000));
   await dispatch(chooseBalance(true));
-  dispatch(spendBalances());
   await dispatch(keepPayment());
-  const { usedBalance, usedCredit } = getState().checkoutPayment;
+  const { usedBalance, usedCredit } = paying();
   expect(usedBalance).toBeGreaterThan(0);
   expect(usedCredit).toBeGreaterThan(0);
   const comeBack = async () => {
     dispatch(leaveCheckout());
     await dispatch(openCheckout());
     await dispatch(keepPayment());
-    expect(getState().checkoutPayment).toMatchObject({ usedBalance, usedCredit });
+    expect(paying()).toMatchObject({ usedBalance, usedCredit });
   };
   await comeBack();
   // Her balances paid all of it while it cost less.
   dispatch(setGrandTotalPayment({ grandTotal: 300 }));
-  dispatch(spendBalances());
   await comeBack();
 
   // The sheet that explains them offers them also while her credit pays everything.
-  dispatch(spendBalances({ balance: 0, notes: [], vale: [] }));
-  dispatch(updatePaymentValues({ resetBalance: false }));
-  expect(getState().checkoutPayment).toMatchObject({ usedBalance: 0, total: 0 });
+  dispatch(wishForBalances({ balance: 0, notes: [], vale: [] }));
+  expect(paying()).toMatchObject({ usedBalance: 0, total: 0 });
   await dispatch(chooseBalance(true));
-  dispatch(spendBalances());
-  expect(getState().checkoutPayment.usedBalance).toBe(usedBalance);
+  expect(paying().usedBalance).toBe(usedBalance);
 
   // The app has ended, and her credit would need another code.
   const payment = { ...pickPaymentWishes(getState().checkoutPayment), orderPaymentToken: null };
@@ -179,11 +178,10 @@ test('credit that she chose first pays its part, whatever her bag has cost meanw
   await dispatch(chooseBalance(true));
   for (const grandTotal of [1500, 310]) {
     dispatch(setGrandTotalPayment({ grandTotal }));
-    dispatch(spendBalances());
     dispatch(leaveCheckout());
     await dispatch(openCheckout());
     await dispatch(keepPayment());
-    expect(getState().checkoutPayment).toMatchObject({ usedCredit: 300, total: 0 });
+    expect(paying()).toMatchObject({ usedCredit: 300, total: 0 });
   }
 });
 
@@ -192,27 +190,27 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   const open = async (kind?: PurchaseKind) => {
     dispatch(leaveCheckout());
     await dispatch(openCheckout(kind));
-    return getState().checkoutPayment;
+    return paying();
   };
   await open();
   dispatch(choseInCheckout({ type: DELIVERY_TYPE.STORE_ADDRESS, storeId: '12' }));
   await payOnCreditForTests(300);
   await dispatch(chooseBalance(true));
-  dispatch(spendBalances({ balance: 50, notes: [], vale: [] }));
+  dispatch(wishForBalances({ balance: 50, notes: [], vale: [] }));
 
   // Looking at the delivery again changes nothing, and nor does another purchase.
   await dispatch(keepPayment());
-  expect(getState().checkoutPayment).toMatchObject({ usedCredit: 300, usedBalance: 50 });
+  expect(paying()).toMatchObject({ usedCredit: 300, usedBalance: 50 });
   expect(await open('subscription')).toMatchObject({ creditChosen: false, balanceChosen: false });
   expect(await open()).toMatchObject({ usedCredit: 300, creditWish: 300, balanceChosen: true });
   await dispatch(keepPayment());
-  expect(getState().checkoutPayment.usedBalance).toBe(50);
+  expect(paying().usedBalance).toBe(50);
 
   // So does what she has typed, and not applied yet.
   dispatch(updateUsedCredit(0));
   dispatch(enterCredit(300));
   await dispatch(keepPayment());
-  expect(getState().checkoutPayment.usedCredit).toBe(300);
+  expect(paying().usedCredit).toBe(300);
   dispatch(updateUsedCredit(0));
   dispatch(enterCredit(300));
   expect(await open()).toMatchObject({ usedCredit: 300, creditWish: 300 });
@@ -222,7 +220,7 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   await open();
   await dispatch(keepPayment());
   await dispatch(getPaymentInfo());
-  expect(getState().checkoutPayment.usedCredit).toBe(300);
+  expect(paying().usedCredit).toBe(300);
 
   // The device keeps it, applied or not, but not the proof that she has confirmed her credit.
   dispatch(updateUsedCredit(0));
@@ -233,7 +231,7 @@ test('what she chose for her bag lasts until that is ordered', async () => {
   dispatch(choseInCheckout(kept.choices));
   await open();
   await dispatch(keepPayment());
-  expect(getState().checkoutPayment).toMatchObject({ creditChosen: true, usedCredit: 0 });
+  expect(paying()).toMatchObject({ creditChosen: true, usedCredit: 0 });
   expect(selectNeedsCreditCode(getState())).toBe(true);
 
   await dispatch(chooseCredit(false));
@@ -352,7 +350,7 @@ test.each([
   await dispatch(choice);
   await checkOutForTests({ isFilled: true, pickupStore: isPickup ? 12 : undefined });
   await dispatch(keepPayment());
-  expect(getState().checkoutPayment).toMatchObject(expected);
+  expect(paying()).toMatchObject(expected);
   expect(mockToast).toHaveBeenCalledWith(expect.stringContaining('sólo es posible'));
 });
 

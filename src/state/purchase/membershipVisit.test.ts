@@ -23,7 +23,7 @@ import {
   setSelectedCatalog,
 } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
-import { chooseBalance, spendBalances } from '@/state/checkout/choosePayment';
+import { chooseBalance } from '@/state/checkout/choosePayment';
 import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { returnGoods } from '@/state/checkout/returnGoods';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
@@ -147,7 +147,6 @@ describe('a customer', () => {
     await dispatch(setOrderCatalog('membership'));
     await dispatch(getPaymentInfo());
     await dispatch(chooseBalance(true));
-    dispatch(spendBalances());
     await convert();
     expect(order().payment_details).toMatchObject([{ payment_method: 'balance', amount: 99 }]);
     await until(() => getState().user.isSocia);

@@ -23,14 +23,15 @@ import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
 import {
+  getPaymentBalanceSelector,
   selectNeedsCreditCode,
   selectPaymentParts,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
-  resetApartar,
-  setApartar,
+  getUserPaymentSuccess,
+  setPaymentModality,
   setPayOnStore,
-  updateUsedBalanceValues,
+  wishForBalances,
 } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import type { OrderId } from '@/state/order/orderInitialState';
@@ -120,7 +121,7 @@ test.each<[string, OrderKind, string, number | undefined, (() => unknown) | unde
     1,
     async () => {
       await offerCardsForTests();
-      dispatch(setApartar());
+      dispatch(setPaymentModality('reserve'));
     },
   ],
   [
@@ -128,7 +129,10 @@ test.each<[string, OrderKind, string, number | undefined, (() => unknown) | unde
     'delivery',
     'CONFIRMED',
     undefined,
-    () => dispatch(updateUsedBalanceValues({ vales: [{ id: 1000101, amount: 100, type: 'V' }] })),
+    async () => {
+      await spendBalanceForTests();
+      dispatch(wishForBalances({ vale: [1000101], notes: [], balance: 0 }));
+    },
   ],
   ['partly on credit', 'delivery', 'CONFIRMED', undefined, () => payOnCreditForTests(300)],
 ])(
@@ -291,14 +295,14 @@ test('the provider charges what was ordered, whatever is tapped meanwhile', asyn
   await failNext('/v1/orders', { delay: 150 });
   const creation = dispatch(createOrder());
   await new Promise((resolve) => setTimeout(resolve, 300));
-  dispatch(setApartar());
+  dispatch(setPaymentModality('reserve'));
   while (getState().stripe.flowStatus !== StripeStatus.OPEN) await tick();
 
   // She closes the chooser, and can pay after all.
   dispatch(finishStripeFlow({ code: 'user_cancelled', message: 'User cancelled payment' }));
   await creation;
   expect(order()).toMatchObject({ loading: 'failed', creationStatus: 'paymentFailure' });
-  dispatch(resetApartar());
+  dispatch(setPaymentModality('total'));
   await orderForTests('card');
   expect(order().creationStatus).toBe('success');
 });
@@ -420,15 +424,18 @@ test('what the bag got on another device is shown before it is charged', async (
 
 test('no order takes her balance and leaves less than a card can pay', async () => {
   const before = countSent();
-  const leave = (rest: number) => () => {
-    const amount = getState().checkoutPayment.subtotal - rest;
-    dispatch(updateUsedBalanceValues({ balance: [{ id: 1000102, amount, type: 'S' }] }));
+  const leave = (rest: number) => async () => {
+    await spendBalanceForTests();
+    const { subtotal, ...payment } = getState().checkoutPayment;
+    const balance = subtotal - rest;
+    const partialBalances = [{ id: 1000102, balance, type: 'SALDOS' }];
+    dispatch(getUserPaymentSuccess({ ...payment, balance, partialBalances }));
   };
   await offerCardsForTests();
   await checkOutForTests({ pickupStore: 1, pay: leave(9.99) });
   expect(await orderForTests('card')).toEqual(['tooLittle']);
   expect([order().loading, countSent()]).toEqual(['failed', before]);
-  leave(10)();
+  await leave(10)();
   await orderForTests('card');
   expect(countSent()).toBe(before + 1);
   // She doesn't have as much: what she has is read again behind it.
@@ -460,14 +467,14 @@ test('a coupon that ended meanwhile is named before she pays more, first of her 
   await dispatch(applyCouponToCart('BIENVENIDA10'));
   await dispatch(getCartTotalList());
   await spendBalanceForTests();
-  expect(getState().checkoutPayment.total).toBe(0);
+  expect(getPaymentBalanceSelector(getState()).total).toBe(0);
   const token = (await TokenManager.getToken()).AccessToken;
   await call(`DELETE /v1/carts/${getState().cart.cart.id}/coupons`, { token });
   expect(await orderForTests()).toEqual(['changed']);
   expect(mockToast.mock.lastCall).toMatchObject([
     { text1: expect.stringContaining('BIENVENIDA10') },
   ]);
-  const { balance, usedBalance } = getState().checkoutPayment;
+  const { balance, usedBalance } = getPaymentBalanceSelector(getState());
   expect(usedBalance).toBe(balance);
 });
 

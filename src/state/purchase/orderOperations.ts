@@ -23,7 +23,10 @@ import {
   settleCarrier,
 } from '@/state/checkout/shippingInformationOperations';
 import { watchCheckoutVisit } from '@/state/checkout/visitWatch';
-import { selectPaymentParts } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import {
+  getPaymentBalanceSelector,
+  selectPaymentParts,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import {
   setCartInfo,
   setCustomer,
@@ -200,7 +203,7 @@ export const explainEmptyBag = (): AppThunk<Promise<boolean>> => async (dispatch
 export const assembleOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(applyEnteredCredit());
   const isWanted = watchCheckoutVisit();
-  dispatch(initializePaymentGateway(getState().checkoutPayment.total));
+  dispatch(initializePaymentGateway(getPaymentBalanceSelector(getState()).total));
   const isReady = (await dispatch(settleCarrier())) && (await dispatch(settleTotals()));
   if (!isWanted()) return false;
   if (!isReady) {

@@ -7,7 +7,6 @@ import {
   totalsArrived,
 } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { spendBalances } from '@/state/checkout/choosePayment';
 import { findUnavailableLines } from '@/state/checkout/orderStock';
 import {
   selectAmountAtStore,
@@ -54,8 +53,6 @@ export const checkOrder =
     if (!isWanted()) return [];
     if (!isAssembled) return ['unread'];
     if (describe(getState()) !== describe(seen)) {
-      // Of a higher total they pay more, as she wished.
-      if (getState().checkoutPayment.usedBalance > 0) dispatch(spendBalances());
       const hasLostCoupon = couponCode && !selectCart(getState()).couponCode;
       const text1 = hasLostCoupon ? tellLostCoupon(couponCode) : CHANGED;
       showToast({ type: 'info', text1, isLong: true });

@@ -66,7 +66,7 @@ const toDocument = (
     ...order.order,
     deliver_to_final_customer: order.deliverToFinalCustomer,
     subscription_details: subscription,
-    order_type: checkoutPayment.apartado.selected ? OrderType.APARTADO : type,
+    order_type: checkoutPayment.paymentModality === 'reserve' ? OrderType.APARTADO : type,
   },
 });
 

@@ -3,9 +3,10 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { openOrder } from '@/routes/places';
 import { removeAllItemsFromCart, totalsArrived } from '@/state/cart/cartOperations';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { choosePayOnStore, spendBalances } from '@/state/checkout/choosePayment';
+import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { sendHome } from '@/state/checkout/deliveryForTests';
-import { setApartar } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { setPaymentModality, wishForBalances } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import {
   chargesForTests,
   checkOutForTests,
@@ -45,7 +46,7 @@ afterEach(endSession);
 test('whose balance an unpaid order holds reads why it doesn’t pay the next one', async () => {
   await checkOutForTests({ pay: spendBalanceForTests });
   await orderForTests('cancel');
-  dispatch(spendBalances({ balance: 100 }));
+  dispatch(wishForBalances({ balance: 100 }));
   // Another provider takes the rest.
   expect(await orderForTests()).toEqual(['changed']);
   answers.push('Hacer otro pedido');
@@ -53,13 +54,13 @@ test('whose balance an unpaid order holds reads why it doesn’t pay the next on
   const tells = ([{ text1 }]: Parameters<typeof showToast>) =>
     /^Tu pedido por pagar usa tu saldo.+Revisa cómo pagas/.test(text1 ?? '');
   await until(() => jest.mocked(showToast).mock.calls.some(tells));
-  expect(getState().checkoutPayment.usedBalance).toBe(0);
+  expect(getPaymentBalanceSelector(getState()).usedBalance).toBe(0);
 });
 
 test('who buys shoes hears of a subscription that holds her balance', async () => {
   const pay = async () => {
     await spendBalanceForTests();
-    dispatch(spendBalances({ balance: 10, vale: [], notes: [] }));
+    dispatch(wishForBalances({ balance: 10, vale: [], notes: [] }));
   };
   await checkOutForTests({ sku: '99010596', pay });
   await orderForTests('cancel', { subscription: { type: 'full', period: 1 } });
@@ -100,7 +101,7 @@ test('of an earlier layaway she reads all that it still costs', async () => {
   const reserve = async () => {
     await dispatch(applyCouponToCart('BIENVENIDA10'));
     await totalsArrived();
-    dispatch(setApartar());
+    dispatch(setPaymentModality('reserve'));
   };
   await checkOutForTests({ pickupStore: 1, pay: reserve });
   await orderForTests('cancel');
