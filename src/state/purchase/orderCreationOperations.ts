@@ -76,9 +76,9 @@ export const createOrder =
     let problems: OrderProblem[] = [];
     let orderInfo: object | undefined;
     const hasNewCode = orderCreationStatusSelector(getState()) === 'codeRefused';
-    dispatch(applyEnteredCredit());
-    // What an earlier order gives back may change her bag.
+    // What an earlier order gives back may change her bag, and credit that she has only entered costs a fee.
     const seen = getState();
+    dispatch(applyEnteredCredit());
     dispatch(creatingOrder());
     dispatch(setKind(kind));
     // What the last attempt came to is no longer true.

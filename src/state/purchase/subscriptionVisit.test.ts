@@ -7,6 +7,11 @@ import { addItemToCart, getCartItemsList, updateCart } from '@/state/cart/cartOp
 import { fetchSubscriptionPeriods } from '@/state/catalogs/catalogsOperations';
 import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
+import {
+  getPaymentBalanceSelector,
+  selectCreditCharge,
+} from '@/state/checkoutPayment/checkoutPaymentSelectors';
+import { enterCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import { lookAfterOrders } from '@/state/payment/followOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
@@ -14,7 +19,12 @@ import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers, messages } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
-import { checkOutForTests, orderForTests } from './checkOutForTests';
+import {
+  chargesForTests,
+  checkOutForTests,
+  orderForTests,
+  payOnCreditForTests,
+} from './checkOutForTests';
 import { leaveCheckout, leaveConfirmation } from './checkoutVisit';
 import { createOrder } from './orderCreationOperations';
 import { bagAlone, holdsOnly } from './purchaseBag';
@@ -59,6 +69,20 @@ test('once she has seen the first one confirmed, the same subscription can be bo
   const first = await subscribe();
   await dispatch(updateCart());
   expect(await subscribe()).not.toBe(first);
+});
+
+test('credit that she has entered and not applied costs a fee: she reads the new total before she pays it', async () => {
+  await dispatch(addItemToCart({ item: { sku: plan, qty: 1 } }));
+  await dispatch(getCartItemsList());
+  await dispatch(openSubscriptionPayment());
+  await payOnCreditForTests(0);
+  dispatch(enterCredit(10));
+  const subscription = { type: 'full', period: 1 } as const;
+  const { amountNow } = getPaymentBalanceSelector(getState());
+  expect(await orderForTests('card', { subscription })).toEqual(['changed']);
+  expect(selectCreditCharge(getState())).toBe(109);
+  expect(await orderForTests('card', { subscription })).toEqual([]);
+  expect((await chargesForTests()).at(-1)).toBe(amountNow - 10);
 });
 
 test('a catalog that waits at a till keeps her from none but itself, a plan from every other', async () => {
