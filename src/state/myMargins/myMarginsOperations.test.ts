@@ -13,15 +13,17 @@ import { updateEarningMargins } from '@/state/user/userSlice';
 import { readWhatIsOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
+import { getEarningsMargin, resetCatalogMargins, sendNewMargins } from './myMarginsOperations';
 import {
-  getEarningsMargin,
-  resetCatalogMargins,
+  selectAreMarginsChanged,
+  selectEditedMargins,
+  selectLocalEarningsMargin,
+} from './myMarginsSelectors';
+import {
   resetLocalEarningsMargin,
-  saveMargin,
-  sendNewMargins,
-} from './myMarginsOperations';
-import { selectAreMarginsChanged, selectEditedMargins } from './myMarginsSelectors';
-import { updatecatalogsConfigurationMargins, updateLocalEarningMargins } from './myMarginsSlice';
+  updatecatalogsConfigurationMargins,
+  updateLocalEarningMargins,
+} from './myMarginsSlice';
 
 jest.mock('@/utils/toast');
 
@@ -43,7 +45,7 @@ test('margins are saved on top of each other, or said not to be', async () => {
   // What she edits next stays when the backend's record comes.
   dispatch(updateLocalEarningMargins({ earnings_margin: 60 }));
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(getState().myMargins.localEarningsMargin.earnings_margin).toBe(60);
+  expect(selectLocalEarningsMargin(getState()).earnings_margin).toBe(60);
 
   await failNext('/v1/customers/100001/earnings-margin', { status: 403 });
   const { how } = await dispatch(sendNewMargins({ earnings_margin: 10 }));
@@ -60,12 +62,12 @@ test('a margin that is saved by itself reaches an open editor, unless she has ch
   await signInForTests();
   await dispatch(sendNewMargins({ earnings_margin: 30 }));
   dispatch(resetLocalEarningsMargin());
-  const edited = () => getState().myMargins.localEarningsMargin.earnings_margin;
-  await dispatch(saveMargin('earnings_margin', 50));
+  const edited = () => selectLocalEarningsMargin(getState()).earnings_margin;
+  await dispatch(sendNewMargins({ earnings_margin: '50' }));
   expect(edited()).toBe('50');
 
   dispatch(updateLocalEarningMargins({ earnings_margin: '77' }));
-  await dispatch(saveMargin('earnings_margin', 60));
+  await dispatch(sendNewMargins({ earnings_margin: '60' }));
   expect([edited(), getState().user.earningsMargin.earnings_margin]).toEqual(['77', '60']);
 });
 
@@ -79,7 +81,7 @@ test('an editor keeps what she has changed there, and follows another device in 
   dispatch(updateLocalEarningMargins({ installment_weeks: 8 }));
   await editElsewhere({ earnings_margin: 60, installment_weeks: 6 });
   await dispatch(getEarningsMargin());
-  const edited = () => getState().myMargins.localEarningsMargin;
+  const edited = () => selectLocalEarningsMargin(getState());
   expect(edited()).toMatchObject({ earnings_margin: 60, installment_weeks: 8 });
 
   // Nor does she undo it with a second try, should the rest of her store not be saved at first.
@@ -99,7 +101,7 @@ test('what she only looks at, or is proposed, isn’t an edit that she could los
   await signInForTests();
   const look = (type: MarginType) =>
     dispatch(
-      updateLocalEarningMargins(chooseMarginType(type, getState().myMargins.localEarningsMargin)),
+      updateLocalEarningMargins(chooseMarginType(type, selectLocalEarningsMargin(getState()))),
     );
   const begin = (saved: Partial<EarningsMargin>) => {
     dispatch(updateEarningMargins(saved));
@@ -113,7 +115,7 @@ test('what she only looks at, or is proposed, isn’t an edit that she could los
 
   begin({ earnings_margin: '30' });
   expect(selectEditedMargins(getState())).toEqual({});
-  const { localEarningsMargin } = getState().myMargins;
+  const localEarningsMargin = selectLocalEarningsMargin(getState());
   expect(findEditedMargins(localEarningsMargin, { earnings_margin: '30' })).toMatchObject({
     weekly_installments: true,
     installment_weeks: 4,
@@ -139,7 +141,7 @@ test('a margin that is saved by itself leaves alone what another device has save
   await dispatch(sendNewMargins({ custom_range_margin: true, earnings_margin_1: '40' }));
   const saved = await getEarningsMargins(customerId);
   await updateEarningsMargin(customerId, { ...saved, earnings_margin_1: '200' });
-  await dispatch(saveMargin('earnings_margin_4', 60));
+  await dispatch(sendNewMargins({ earnings_margin_4: '60' }));
   expect(await getEarningsMargins(customerId)).toMatchObject({
     earnings_margin_1: '200',
     earnings_margin_4: '60',
@@ -151,7 +153,7 @@ test('a member’s first margins are saved as she chose them, and a lost save do
   const path = '/v1/customers/100010/earnings-margin';
   await failNext(path, { method: 'PUT', status: 504 });
   expect((await dispatch(sendNewMargins({ earnings_margin: '30' }))).how).toBe('failed');
-  expect((await dispatch(saveMargin('earnings_margin', 52))).how).toBe('done');
+  expect((await dispatch(sendNewMargins({ earnings_margin: '52' }))).how).toBe('done');
   expect(await getEarningsMargins('100010')).toEqual({
     cv_suggested_margin: false,
     custom_range_margin: false,

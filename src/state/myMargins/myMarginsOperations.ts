@@ -1,27 +1,18 @@
 import type { CustomerNumber } from '@/domain/customer';
-import { type EarningsMargin, type MarginField, orUsualMargins } from '@/domain/margins';
+import { type EarningsMargin, orUsualMargins } from '@/domain/margins';
 import { getEarningsMargins, updateEarningsMargin } from '@/services/productService';
 import { RefusedRequest } from '@/services/request';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
-import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { updateEarningMargins } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
-import { selectEditedMargins, selectMarginsToEdit } from './myMarginsSelectors';
 import {
   beginCatalogMargins,
-  beginMarginsEdit,
-  updateLocalEarningMargins,
   updateMyMarginsFailed,
   updateMyMarginsInProgress,
   updateMyMarginsSuccess,
 } from './myMarginsSlice';
-
-/** Lets her start editing from the saved margins. */
-export const resetLocalEarningsMargin = (): AppThunk => (dispatch, getState) => {
-  dispatch(beginMarginsEdit(selectMarginsToEdit(getState())));
-};
 
 /** The next custom catalog begins with the margins that she has saved. */
 export const resetCatalogMargins = (): AppThunk => (dispatch, getState) => {
@@ -29,19 +20,6 @@ export const resetCatalogMargins = (): AppThunk => (dispatch, getState) => {
 };
 
 const readings = latestOfCustomer();
-
-/** An editor that is open shows them, too, except for what she has changed there. */
-const showMargins =
-  (margins: Partial<EarningsMargin>): AppThunk =>
-  (dispatch, getState) => {
-    const state = getState();
-    const edited = selectEditedMargins(state);
-    dispatch(updateEarningMargins(margins));
-    if (!selectAreMarginsKnown(state)) return;
-    const isUntouched = ([field]: [string, unknown]) => !(field in edited);
-    const shown = Object.entries(selectMarginsToEdit(getState())).filter(isUntouched);
-    dispatch(updateLocalEarningMargins(Object.fromEntries(shown)));
-  };
 
 /**
  * Brings a member's saved margins. Without an answer she keeps those that are known; what she is editing
@@ -57,7 +35,7 @@ export const getEarningsMargin =
             // Nobody needs to ask for them beside this one.
             begin: () => settleReading('margins'),
             read: ({ user }) => getEarningsMargins(user.customerId).then(orUsualMargins),
-            done: showMargins,
+            done: updateEarningMargins,
             fail: () => oweReading('margins', () => dispatch(getEarningsMargin())),
           }),
         )
@@ -99,7 +77,7 @@ export const updateUserEarningsMargins = (
     },
     isTold: () => failure !== '',
     done: (changed) => (dispatch) => {
-      dispatch(showMargins(changed));
+      dispatch(updateEarningMargins(changed));
       void dispatch(getEarningsMargin());
       dispatch(updateMyMarginsSuccess());
     },
@@ -129,15 +107,3 @@ export const sendNewMargins =
   ): AppThunk<Promise<Outcome<Partial<EarningsMargin>>>> =>
   (dispatch, getState) =>
     dispatch(updateUserEarningsMargins(getState().user.customerId, margins, failure));
-
-/** Saves a single one. An editor that is open elsewhere shows it, unless she has changed it there. */
-export const saveMargin =
-  (field: MarginField, percent: number): AppThunk<Promise<Outcome<Partial<EarningsMargin>>>> =>
-  async (dispatch, getState) => {
-    const before = getState().user.earningsMargin[field];
-    const margin = { [field]: String(percent) };
-    const outcome = await dispatch(sendNewMargins(margin));
-    const isUntouched = getState().myMargins.localEarningsMargin[field] === before;
-    if (outcome.how === 'done' && isUntouched) dispatch(updateLocalEarningMargins(margin));
-    return outcome;
-  };

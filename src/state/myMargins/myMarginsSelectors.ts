@@ -3,13 +3,8 @@ import { findEditedMargins, getMarginType, withProposedTerms } from '@/domain/ma
 import type { RootState } from '@/state/store';
 
 export const selectMyMarginsDataState = ({ myMargins }: RootState) => myMargins;
-/** The type that she is editing. */
-export const selectMarginsType = ({ myMargins }: RootState) =>
-  getMarginType(myMargins.localEarningsMargin);
 export const selectCatalogMargins = ({ myMargins }: RootState) =>
   myMargins.catalogsConfigurationMargins;
-export const selectLocalEarningsMargin = ({ myMargins }: RootState) =>
-  myMargins.localEarningsMargin;
 
 /** As they were read last. */
 export const selectStoredMargins = ({ user }: RootState) => user.earningsMargin;
@@ -22,6 +17,14 @@ export const selectMarginsToEdit = createSelector(
   [selectStoredMargins, ({ sociaStore }: RootState) => Boolean(sociaStore.sociaStoreData)],
   (saved, hasStore) => (hasStore ? saved : withProposedTerms(saved)),
 );
+
+/** The margins as she is editing them. */
+export const selectLocalEarningsMargin = createSelector(
+  [selectMarginsToEdit, ({ myMargins }: RootState) => myMargins.editedMargins],
+  (saved, edited) => ({ ...saved, ...edited }),
+);
+export const selectMarginsType = (state: RootState) =>
+  getMarginType(selectLocalEarningsMargin(state));
 
 /** What is proposed where nothing is saved isn't her edit. */
 export const selectEditedMargins = createSelector(

@@ -16,12 +16,12 @@ const myMarginsSlice = createSlice({
     updateMyMarginsSuccess: mark('status', Status.SUCCESS),
     updateMyMarginsFailed: mark('status', Status.FAILED),
     updateMyMarginsIdle: mark('status', Status.IDLE),
-    /** Leaves nothing of an earlier edit. */
-    beginMarginsEdit: (state, { payload }: MarginChanges) => {
-      state.localEarningsMargin = payload;
+    /** An edit begins with what is saved. */
+    resetLocalEarningsMargin: (state) => {
+      state.editedMargins = {};
     },
     updateLocalEarningMargins: (state, { payload }: MarginChanges) => {
-      Object.assign(state.localEarningsMargin, payload);
+      Object.assign(state.editedMargins, payload);
     },
     /** Leaves nothing of an earlier catalog. */
     beginCatalogMargins: (state, { payload }: MarginChanges) => {
@@ -39,7 +39,7 @@ export const {
   updateMyMarginsSuccess,
   updateMyMarginsFailed,
   updateMyMarginsIdle,
-  beginMarginsEdit,
+  resetLocalEarningsMargin,
   updateLocalEarningMargins,
   beginCatalogMargins,
   updatecatalogsConfigurationMargins,

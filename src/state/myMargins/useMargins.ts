@@ -10,13 +10,13 @@ import {
 import type { AppDispatch } from '@/state/store';
 import { selectAreMarginsKnown } from '@/state/user/userSelectors';
 import { Status } from '@/utils/status';
-import { getEarningsMargin, resetLocalEarningsMargin, sendNewMargins } from './myMarginsOperations';
+import { getEarningsMargin, sendNewMargins } from './myMarginsOperations';
 import {
   selectLocalEarningsMargin,
   selectMarginsType,
   selectStoredMargins,
 } from './myMarginsSelectors';
-import { updateLocalEarningMargins } from './myMarginsSlice';
+import { resetLocalEarningsMargin, updateLocalEarningMargins } from './myMarginsSlice';
 
 /** The member's saved margin for what costs her this much. */
 export const useSociaMarginByPrice = (memberPrice: number): number =>

@@ -7,6 +7,7 @@ import {
   updateSociaStore,
 } from '@/services/customerService';
 import { sendNewMargins, updateUserEarningsMargins } from '@/state/myMargins/myMarginsOperations';
+import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
 import { change, load, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -56,7 +57,7 @@ export const createSociaStoreThunk =
     const keepsSaved = keepsMargins && hasSavedMargins(saved);
     // Whoever has saved none opens it with a catalog, through which her clients order: both ask the same.
     const ofCatalog = areMarginsKnown(saved) ? myMargins.catalogsConfigurationMargins : {};
-    const chosen = keepsMargins ? ofCatalog : myMargins.localEarningsMargin;
+    const chosen = keepsMargins ? ofCatalog : selectLocalEarningsMargin(getState());
     const margins = keepsSaved ? saved : chosen;
     const findStore = async () => {
       const found = await getUserStoreById(customerId);

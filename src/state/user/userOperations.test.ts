@@ -132,7 +132,7 @@ test('a member’s margins load, and what she is editing stays', async () => {
   expect(user().earningsMargin).toEqual({});
   await dispatch(getEarningsMargin());
   expect(user().earningsMargin).toMatchObject({ earnings_margin: 30, installment_weeks: 4 });
-  expect(getState().myMargins.localEarningsMargin).toEqual({ earnings_margin: '77' });
+  expect(getState().myMargins.editedMargins).toEqual({ earnings_margin: '77' });
 });
 
 test('the delivery estimate is for her default address, or else for the first', async () => {

@@ -13,7 +13,7 @@ import { createMarginType, LOWEST_MARGIN, type MarginOption } from '@/domain/mar
 import { getMemberPriceDetail } from '@/domain/memberPriceDetail';
 import type { ProductFull, ProductPromotion } from '@/domain/product';
 import { checkMargins } from '@/state/myMargins/checkMargins';
-import { saveMargin } from '@/state/myMargins/myMarginsOperations';
+import { sendNewMargins } from '@/state/myMargins/myMarginsOperations';
 import { useSociaMarginRangesByPrice } from '@/state/myMargins/useMargins';
 import { selectSelectedProduct } from '@/state/product/productSelectors';
 import type { AppDispatch } from '@/state/store';
@@ -64,7 +64,7 @@ const Detail = ({
     if (!chosen) return;
     if (!checkMargins({ [earningsMarginKey]: String(chosen.value) }, [earningsMarginKey])) return;
     handleOnPress();
-    const { how } = await dispatch(saveMargin(earningsMarginKey, chosen.value));
+    const { how } = await dispatch(sendNewMargins({ [earningsMarginKey]: String(chosen.value) }));
     if (how === 'done') onSaved();
   };
 
