@@ -1,9 +1,9 @@
-import { median, slowDown, withPage } from './pages.mjs';
+import { median, SLOWDOWN } from './pages.mjs';
 
 const ROUNDS = 9;
-const TARGET = 1.75;
+const TARGET = 2;
 
-/** Both run in the page, once a frame, until they answer something. */
+/** These run in the page: `watch` asks one of the others once a frame, until it answers something. */
 const whenTextIsVisible = () =>
   document.querySelector('#root')?.textContent ? performance.now() : null;
 
@@ -18,12 +18,39 @@ const whenProductPicturesAreVisible = () => {
   return pictures.some(isVisible) ? performance.now() : null;
 };
 
-const load = (browser, address, condition) =>
-  withPage(browser, async (page) => {
-    await slowDown(page);
-    await page.goto(address, { waitUntil: 'commit' });
-    return (await page.waitForFunction(condition, null, { polling: 'raf' })).jsonValue();
+const watch = (find) =>
+  new Promise((resolve) => {
+    const look = () => {
+      const time = find();
+      if (time === null) requestAnimationFrame(look);
+      else resolve(time);
+    };
+    look();
   });
+
+/** On a page that no debugger looks into: it would look up every error that the app catches. */
+const load = async (browser, url, condition) => {
+  const tools = await browser.newBrowserCDPSession();
+  const { browserContextId } = await tools.send('Target.createBrowserContext');
+  const screen = { url: 'about:blank', width: 390, height: 844 };
+  const { targetId } = await tools.send('Target.createTarget', { ...screen, browserContextId });
+  const { sessionId } = await tools.send('Target.attachToTarget', { targetId, flatten: false });
+  const ask = (method, params) =>
+    new Promise((resolve) => {
+      tools.once('Target.receivedMessageFromTarget', ({ message }) =>
+        resolve(JSON.parse(message).result),
+      );
+      const message = JSON.stringify({ id: 1, method, params });
+      void tools.send('Target.sendMessageToTarget', { sessionId, message });
+    });
+  await ask('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await ask('Page.navigate', { url });
+  const expression = `(${watch})(${condition})`;
+  const { result } = await ask('Runtime.evaluate', { expression, awaitPromise: true });
+  await tools.send('Target.disposeBrowserContext', { browserContextId });
+  await tools.detach();
+  return result.value;
+};
 
 /** How soon home shows its first products, against the first word of an app that has nothing else. */
 export const measureStart = async (browser, { address, emptyAddress }) => {

@@ -9,7 +9,7 @@ const STORAGE_KEY = 'remoteConfig';
 /** Phones' service remembers what it fetched last, and so a new start looks like the last one. */
 const readLast = (): Values => {
   try {
-    return JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '') ?? {};
+    return JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '{}') ?? {};
   } catch {
     return {};
   }
