@@ -73,14 +73,9 @@ export const useMarginsReading = (): MarginsReading => {
  */
 export const useSavedMargins = (edited?: Partial<EarningsMargin>): MarginsReading => {
   const dispatch = useDispatch<AppDispatch>();
-  const reading = useMarginsReading();
-  const isRead = reading.status === Status.SUCCESS;
-  const [hasBegun, setBegun] = useState(false);
   useLayoutEffect(() => {
-    if (!isRead) return;
     dispatch(resetLocalEarningsMargin());
     if (edited) dispatch(updateLocalEarningMargins(edited));
-    setBegun(true);
-  }, [isRead, edited, dispatch]);
-  return isRead && !hasBegun ? { ...reading, status: Status.LOADING } : reading;
+  }, [edited, dispatch]);
+  return useMarginsReading();
 };
