@@ -23,8 +23,9 @@ export const ProductConfigurationExample = ({
   const example = getPriceExample(margins);
   const Sample = isCatalogProduct ? CatalogProductExample : ProductExample;
   const isSuggested = getMarginType(margins) === 'cv-suggested';
-  // Each product has its own margin then. Where there is no usual one, these rows would tell that she earns nothing.
+  // Each product has its own margin then. Where there is no usual one, the example would tell that she earns nothing.
   const isEarningKnown = !isSuggested || example.earning > 0;
+  if (!isEarningKnown && !example.hasWeeklyPayments) return null;
   return (
     <View style={styles.box}>
       <Text category="t2" role="heading">
@@ -43,9 +44,7 @@ export const ProductConfigurationExample = ({
       {example.hasWeeklyPayments && (
         <Row label="Porcentaje adicional por pagos semanales" value={`+${example.weeklyExtra}%`} />
       )}
-      {(isEarningKnown || example.hasWeeklyPayments) && (
-        <Row label="Precio final de venta" value={formatPrice(example.finalPrice)} />
-      )}
+      <Row label="Precio final de venta" value={formatPrice(example.finalPrice)} />
       {example.hasWeeklyPayments && example.hasDownPayment && (
         <Row label="Enganche" value={formatPrice(example.downPayment)} />
       )}
@@ -56,8 +55,12 @@ export const ProductConfigurationExample = ({
           isResult
         />
       )}
-      <Text category="b3">Cómo aparecerá en tu catálogo:</Text>
-      <Sample example={example} />
+      {isEarningKnown && (
+        <>
+          <Text category="b3">Cómo aparecerá en tu catálogo:</Text>
+          <Sample example={example} />
+        </>
+      )}
     </View>
   );
 };
