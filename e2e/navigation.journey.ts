@@ -177,7 +177,12 @@ journey('“Back” from a product that she has opened in her bag leads there', 
   const inBag = page.getByText(/^Tenis casual/i).filter({ visible: true });
   await app.signIn('member');
   await fillBag(app, { 41230645: 1 });
-  await app.open('/cart');
+  // It stays open in the shop, and would pass for the one in her bag.
+  await app.open('/productos/412306');
+  await page
+    .getByRole('button', { name: /^Carrito/ })
+    .first()
+    .click();
   await inBag.first().click();
   await page.getByRole('button', { name: 'Talla 23', exact: true }).click();
   await page.goBack();

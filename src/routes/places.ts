@@ -38,6 +38,7 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
   ...[params]: Rest<Tabs[Tab][Screen]>
 ): void => {
   const isFirst = (screen as string) === tab;
+  leaveOldPages();
   const from = openTab();
   go(Routes.BottomTabNavigator, {
     screen: tab,
@@ -48,6 +49,19 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
       pop: isFirst,
     },
   });
+};
+
+/**
+ * She goes on from a product above the shop, over her bag for instance. A product that has stayed open in the
+ * shop would pass for that one on the way back.
+ */
+const leaveOldPages = (): void => {
+  const root = navigationRef.current?.getRootState();
+  const isOverShop = root?.routes.slice(1).some(({ state }) => state?.routes.some(isPage));
+  const home = findTabs()?.routes.find((tab) => tab.name === Routes.Home)?.state;
+  if (isOverShop && home?.key) {
+    navigationRef.current?.dispatch({ ...StackActions.popToTop(), target: home.key });
+  }
 };
 
 const findTabs = () => navigationRef.current?.getRootState()?.routes[0]?.state;

@@ -55,8 +55,8 @@ export const MyOrdersScreen = ({
     return asked < 0 ? undefined : asked;
   });
   const isLooking = chosen === undefined;
-  const isRead = tabs.every(({ status }) => [Status.SUCCESS, Status.FAILED].includes(status));
-  if (isLooking && isRead) setChosen(findFirstFilled(tabs));
+  const first = isLooking ? findFirstFilled(tabs) : undefined;
+  if (first !== undefined) setChosen(first);
   const selected = chosen ?? 0;
   const filtersSheet = useSheet();
   const searchPause = usePause(500);
@@ -163,10 +163,21 @@ export const MyOrdersScreen = ({
   );
 };
 
-/** Whoever has nothing sent home, or whose card was refused for it, sees first what she has. */
-const findFirstFilled = (tabs: ReturnType<typeof useOrderTabs>['tabs']): number => {
-  const living = tabs.findIndex(({ data }) => data.orders.some((order) => !isBrokenOff(order)));
-  return Math.max(0, living < 0 ? tabs.findIndex(({ data }) => data.total_count > 0) : living);
+/**
+ * Whoever has nothing sent home, or whose card was refused for it, sees first what she has. Answers nothing
+ * while a list that comes before may have it.
+ */
+const findFirstFilled = (tabs: ReturnType<typeof useOrderTabs>['tabs']): number | undefined => {
+  const isRead = ({ status }: { status: Status }) =>
+    status === Status.SUCCESS || status === Status.FAILED;
+  const next = tabs.find(
+    (tab) => !isRead(tab) || tab.data.orders.some((order) => !isBrokenOff(order)),
+  );
+  if (next) return isRead(next) ? tabs.indexOf(next) : undefined;
+  return Math.max(
+    0,
+    tabs.findIndex(({ data }) => data.total_count > 0),
+  );
 };
 
 /** By itself, an order for a pickup point can't be told from one that is sent home. */
