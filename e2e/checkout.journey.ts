@@ -324,12 +324,6 @@ journey('A friend’s coupon waits for a filled bag, and a typed one counts', as
   await page.getByText('Tu bolsa ya tiene el cupón BIENVENIDA10.').waitFor();
 });
 
-journey('A coupon that an earlier version kept still waits for a filled bag', async (app) => {
-  await app.store({ linkedCoupon: 'BIENVENIDA10' });
-  await app.open('/cart');
-  await app.page.getByText(/Guardamos tu cupón BIENVENIDA10/).waitFor();
-});
-
 journey('A coupon that came before her bag reached its minimum holds once it does', async (app) => {
   const { page, signIn, open } = app;
   await signIn('member');

@@ -1,7 +1,7 @@
 import type { CustomerNumber } from '@/domain/customer';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
-import { forgetData, getData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
+import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { getCurrentCoupon } from './cartSelectors';
 
 const { LINKED_COUPON } = STORAGE_IDENTIFIERS;
@@ -23,12 +23,9 @@ export const keepBagCoupon = (): AppThunk<Promise<void>> => async (_dispatch, ge
   if (coupon) await keepCoupon({ coupon, customerId: selectUserCustomerId(getState()) });
 };
 
-/** Earlier versions kept the coupon's text alone. */
 export const readKeptCoupon = async (customerId: CustomerNumber): Promise<LinkedCoupon> => {
-  const kept = (await getRecord<LinkedCoupon>(LINKED_COUPON)) ?? {
-    coupon: (await getData(LINKED_COUPON)) ?? undefined,
-  };
-  const hers = { ...kept, customerId: kept.customerId || customerId };
+  const kept = await getRecord<LinkedCoupon>(LINKED_COUPON);
+  const hers = { ...kept, customerId: kept?.customerId || customerId };
   if (hers.customerId !== customerId) return {};
   if (hers.coupon) void keepCoupon(hers);
   return hers;

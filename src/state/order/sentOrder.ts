@@ -53,10 +53,6 @@ export const nameGoods = (sent: SentOrder): string => {
   return `${pieces}${first.name}${size}${others.length > 0 ? ` y ${others.length} más` : ''}`;
 };
 
-/** Whether paying both may be paying twice. */
-export const areRelated = (sent: SentOrder, other: Purchase): boolean =>
-  areOfOneBag(sent, other) || areAlike(sent, other);
-
 /** Whether she may be paying it once more. What she has seen confirmed, she means to buy again. */
 export const mayBePaidAnew = (sent: SentOrder, other: Purchase): boolean =>
   areOfOneBag(sent, other) || (!sent.seen && areAlike(sent, other));
@@ -66,7 +62,7 @@ const areOfOneBag = (sent: SentOrder, other: Purchase): boolean =>
 
 /** Whether the one takes the other's place: a membership is no pair of shoes, though bought in the same cart. */
 export const areSamePurchase = (sent: SentOrder, other: Purchase): boolean =>
-  sent.kind === other.kind ? areRelated(sent, other) : areAlike(sent, other);
+  areAlike(sent, other) || (sent.kind === other.kind && areOfOneBag(sent, other));
 
 /** The cart may be the same because she emptied it for a purchase of another kind. */
 const areAlike = (sent: SentOrder, other: Purchase): boolean =>

@@ -42,7 +42,6 @@ const NOT_IN_BAG = 'Revisa en Mis pedidos si ya compraste lo mismo con otro.';
 export const EARLIER_NOT_PAID = 'El pago de tu intento anterior no se realizó.';
 const PAID_TWICE =
   'Recibimos el pago de tu intento anterior. Ahora tienes dos pedidos: revísalos en Mis pedidos.';
-const PAID_TWICE_MS = 10_000;
 
 /** Who follows which order: whoever begins anew takes the place of the last one. */
 const followers = new Map<string, () => boolean>();
@@ -56,19 +55,19 @@ export const followOrder =
     for (const seconds of PAUSES_S) {
       await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
       if (!isHere() || followers.get(sent.key) !== isHere) return;
-      if (!(await dispatch(lookAfter(sent, LOOKS)))) break;
+      if (!(await dispatch(lookAfter(sent)))) break;
     }
     if (followers.get(sent.key) === isHere) followers.delete(sent.key);
   };
 
 /** Asks once, and does what follows. Answers whether there is more to hear. */
 const lookAfter =
-  (sent: SentOrder, looks: number): AppThunk<Promise<boolean>> =>
+  (sent: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const orders = sentOrdersOf(sent.customerId);
     const look = async () => {
       const last = await orders.findSame(sent);
-      return last && { last, standing: await findStanding(last, orders, looks) };
+      return last && { last, standing: await findStanding(last, orders, LOOKS) };
     };
     // While it isn't sure that there is an order, nobody else may order its cart.
     const isKnown = (await orders.findSame(sent))?.orderId !== undefined;
@@ -85,8 +84,7 @@ const lookAfter =
       isKnownOrder(last) &&
       (await dispatch(closePageOf(last.orderId, isPaid ? 'approved' : undefined)));
     if (end === 'unpaid' && !isPageClosed) await dispatch(tellUnpaid(last));
-    if (end === 'twice')
-      showToast({ type: 'info', text1: PAID_TWICE, visibilityTime: PAID_TWICE_MS });
+    if (end === 'twice') showToast({ type: 'info', text1: PAID_TWICE, isLong: true });
     if (!isKnownOrder(known)) return end === 'open';
     if (end === 'registered') void dispatch(announceOrder(known));
     if (end === 'cleared') void dispatch(announceOrder(known, 'está pagado'));
@@ -147,7 +145,7 @@ export const lookAfterOrders = (): AppThunk<Promise<void>> => async (dispatch, g
   };
   const orders = await sentOrdersOf(selectUserCustomerId(getState())).read();
   await Promise.all(
-    orders.filter((sent) => !isAsking(sent)).map((sent) => dispatch(lookAfter(sent, 1))),
+    orders.filter((sent) => !isAsking(sent)).map((sent) => dispatch(lookAfter(sent))),
   );
 };
 

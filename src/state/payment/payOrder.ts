@@ -40,8 +40,6 @@ const FAILURES = {
 };
 /** The shop hears of most payments within seconds. */
 const PAUSES_MS = [0, 1000, 3000, 6000, 12_000];
-/** Between two tries while the order can't be read. */
-const UNREAD_PAUSE_MS = 12_000;
 
 interface UnpaidOrder {
   orderId: OrderHistoryEntry['magento_order_id'];
@@ -128,7 +126,11 @@ const payAgain =
       (sent.replacedBy !== undefined ||
         (await wasBoughtElsewhere(sent, selectOpenOrder(getState(), orderId))));
     if (!hasAgreed && (isReplaced || sent.stage === 'reviewed')) {
-      const isAgreed = isWanted() && (await mayPayTwice(sent, isReplaced));
+      // What her money may be taken for twice is her choice.
+      const isAgreed =
+        isWanted() &&
+        (!isReplaced || (await wantsBoth())) &&
+        (sent.stage !== 'reviewed' || (await wantsAgain()));
       if (!isAgreed || !orders.isHere()) return { how: 'late' };
       // While she pays it, the shop may tell before the provider does that she has both.
       if (sent.replacedBy !== undefined) await orders.update(sent, { seen: 'told' });
@@ -152,10 +154,6 @@ const payAgain =
     void dispatch(followOrder(earlier.sent));
     return { how: 'late' };
   };
-
-/** What her money may be taken for twice is her choice. */
-const mayPayTwice = async ({ stage }: KnownOrder, isReplaced: boolean): Promise<boolean> =>
-  (!isReplaced || (await wantsBoth())) && (stage !== 'reviewed' || (await wantsAgain()));
 
 /** Two phones can order the same bag, one soon after the other, and she may have paid the earlier order. */
 const SAME_BAG_SECONDS = 60 * 60;
@@ -265,14 +263,11 @@ export const readPaymentDoubt =
 const followPayment =
   (orderId: UnpaidOrder['orderId']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const pauses = [...PAUSES_MS];
-    for (const pause of pauses) {
+    for (const pause of PAUSES_MS) {
       await new Promise((resolve) => setTimeout(resolve, pause));
       if (!selectOpenOrder(getState(), orderId)) return;
-      const { how } = await dispatch(fetchOrderDetails(orderId, { isTold: false }));
+      await dispatch(fetchOrderDetails(orderId, { isTold: false }));
       const order = selectOpenOrder(getState(), orderId);
       if (!order || getOrderStep(order)?.index !== 0) return;
-      // It still says what it said before she paid.
-      if (how === 'failed') pauses.push(UNREAD_PAUSE_MS);
     }
   };

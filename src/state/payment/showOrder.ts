@@ -1,14 +1,27 @@
+import { SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
-import { type KnownOrder, toPaymentStatus } from '@/state/order/orderCourse';
+import { OrderType } from '@/domain/orderCodes';
+import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
+import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
+import { type KnownOrder, type SentOrder, toPaymentStatus } from '@/state/order/orderCourse';
 import type { OrderCreated, OrderId } from '@/state/order/orderInitialState';
-import { creatingOrderSuccess, setMagentoId, setPaymentStatus } from '@/state/order/orderSlice';
+import {
+  creatingOrderSuccess,
+  setCartInfo,
+  setCustomer,
+  setDeliveryInfo,
+  setKind,
+  setMagentoId,
+  setPaymentDetails,
+  setPaymentStatus,
+} from '@/state/order/orderSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
-import { takeUpOrder } from './inside/takeUpOrder';
 
 /**
  * She sees an order as it was sent, whatever was chosen since: the screen that she bought on goes over
@@ -25,12 +38,39 @@ export const showOrder =
     void sentOrdersOf(sent.customerId).update(sent, { seen: 'accepted' });
   };
 
+/** Puts an order back as it was sent, whatever was chosen since. */
+const takeUpOrder =
+  ({ kind, document, choices }: SentOrder): AppThunk =>
+  (dispatch) => {
+    dispatch(setKind(kind));
+    dispatch(setCustomer(document.customer));
+    dispatch(setCartInfo(document.order ?? {}));
+    dispatch(setDeliveryInfo(document.delivery));
+    dispatch(setPaymentDetails(document.payment_details));
+    if (choices) {
+      const { usePayOnStore, checkoutType, deliverySelected, scheduleSelected } = choices;
+      dispatch(
+        deliverySubmitted({
+          ...{ checkoutType, deliverySelected, scheduleSelected },
+          delivery: document.delivery ?? null,
+          deliverToFinalCustomer: document.order?.deliver_to_final_customer ?? false,
+        }),
+      );
+      dispatch(setPayOnStore(usePayOnStore));
+    }
+    const { subscription_details, order_type } = document.order ?? {};
+    if (!subscription_details || order_type !== OrderType.SUBSCRIPTION) return;
+    const { SUBSCRIPTION_FULL, SUBSCRIPTION_INDIVIDUAL_PLUS } = SUBSCRIPTION_TYPES;
+    const isFull = subscription_details.type === 'full';
+    dispatch(setSubscriptionType(isFull ? SUBSCRIPTION_FULL : SUBSCRIPTION_INDIVIDUAL_PLUS));
+  };
+
 /** Whether its confirmation is open, which tells her whatever there is to tell. */
 export const isOrderShown = ({ order }: RootState, orderId: OrderId | undefined): boolean =>
   order.creationStatus === 'success' && order.orderCreated.magentoOrderId === orderId;
 
 /** The order is paid, or will be in a store: the confirmation follows. */
-export const setOrderSuccess = (): AppThunk => (dispatch, getState) => {
+const setOrderSuccess = (): AppThunk => (dispatch, getState) => {
   const customerId = selectUserCustomerId(getState());
   const { order, orderCreated } = getState().order;
   dispatch(completeOrder());

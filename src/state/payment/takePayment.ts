@@ -8,7 +8,7 @@ import { getInitPoint, paymentsService } from '@/services/paymentsService';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { isStanding, type KnownOrder, placeBy } from '@/state/order/orderCourse';
-import { areRelated, findGatewayPayment, sentOrdersOf } from '@/state/order/sentOrder';
+import { areSamePurchase, findGatewayPayment, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { handToProvider } from '@/state/stripe/stripeSlice';
 import { selectUserCustomerData, selectUserCustomerId } from '@/state/user/userSelectors';
@@ -114,7 +114,7 @@ export const takePayment =
       await orders.update(sent, { isInDoubt: false });
       // She has paid the same with another order meanwhile, whose confirmation is about to open.
       const isBought = (await orders.read()).some(
-        (one) => isStanding(one) && !one.seen && areRelated(one, sent),
+        (one) => isStanding(one) && !one.seen && areSamePurchase(one, sent),
       );
       return isBought ? { how: 'cancelled' } : { how: 'ended', status: 'expired' };
     }

@@ -106,7 +106,6 @@ export const setOrderCartInfo = (): AppThunk<Promise<void>> => async (dispatch, 
 
 /** What it costs. */
 export const setOrderCartTotals = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(settleTotals());
   dispatch(setCartInfo(toOrderAmounts(selectCart(getState()))));
 };
 
@@ -171,7 +170,6 @@ export const setSubscriptionOrderDeliveryInfo =
 
 /** How it is paid. The credit line's fee, where it is due, is bought with the rest. */
 export const setOrderPaymentDetails = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(settleTotals());
   await dispatch(setOrderCartInfo());
   const { pendingSemesterItem } = getState().checkoutPayment;
   const items = getState().order.order?.items ?? [];

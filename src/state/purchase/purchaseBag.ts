@@ -12,7 +12,7 @@ import {
 } from '@/state/cart/cartSelectors';
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
-import { keepBagCoupon, keepCoupon } from '@/state/cart/linkedCoupon';
+import { keepBagCoupon } from '@/state/cart/linkedCoupon';
 import { noteLeftPurchase } from '@/state/cart/waitingGoods';
 import { dropFromBag, setGoodsAside } from '@/state/checkout/lonePurchase';
 import { purchaseTurn } from '@/state/checkout/returnGoods';
@@ -81,13 +81,10 @@ const putAlone =
  */
 const dropCoupon = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await totalsArrived();
-  const coupon = getCurrentCoupon(getState());
-  if (!coupon) return true;
-  const customerId = selectUserCustomerId(getState());
+  if (!getCurrentCoupon(getState())) return true;
+  await dispatch(keepBagCoupon());
   const isRemoved = await dispatch(removeCouponsFromCart());
-  if (getCurrentCoupon(getState())) return isRemoved === false;
-  await keepCoupon({ coupon, customerId });
-  return true;
+  return isRemoved === false || !getCurrentCoupon(getState());
 };
 
 export const holdsOnly = (state: RootState, skus: string[]): boolean => {
@@ -104,10 +101,7 @@ const emptyBag = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   if (!isSameSession()) return false;
   if (selectRemovingAllCartItemsStatus(getState()) === Status.SUCCESS) {
     await dispatch(getCartItemsList());
-    if (selectCart(getState()).items.length === 0) {
-      await noteLeftPurchase(selectUserCustomerId(getState()), []);
-      return true;
-    }
+    if (selectCart(getState()).items.length === 0) return true;
   }
   showToastError(NOT_COMPLETED_MESSAGE);
   return false;

@@ -3,7 +3,7 @@ import type { OrderItem } from '@/domain/orderDocument';
 import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { isGatewayPayment } from '@/domain/payment';
-import { leaveOut } from '@/domain/pieces';
+import { findSurplus, type Piece } from '@/domain/pieces';
 import { ORDER_LISTS } from '@/routes/places';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import type { SentOrder } from '@/state/order/orderCourse';
@@ -20,9 +20,9 @@ export const leaveBought = async (
   sent: SentOrder,
   goods: OrderItem[],
   knows: SentOrder[],
-): Promise<OrderItem[]> => {
+): Promise<Piece[]> => {
   const bought = await findBought(sent, knows);
-  return leaveOut(
+  return findSurplus(
     goods,
     bought.flatMap(({ id_art, size_label, qty_ordered }) => {
       // Another size is for somebody else. Jewellery may have none.

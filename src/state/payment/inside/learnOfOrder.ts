@@ -1,4 +1,3 @@
-import { isInReview } from '@/domain/payment';
 import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
 import { updateCart } from '@/state/cart/cartOperations';
@@ -18,8 +17,10 @@ import { isOfOtherPhone, sentOrdersOf } from '@/state/order/sentOrder';
 import { hearOfOrder } from '@/state/payment/hearOfOrder';
 import { isOrderShown } from '@/state/payment/showOrder';
 import { fillNextBag, giveBagBack, takeGoodsOut } from '@/state/payment/unpaidBag';
+import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
-import { becomeMember } from './becomeMember';
+import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { reportPurchase } from './purchaseReport';
 
 /**
@@ -35,10 +36,7 @@ export const learnOfOrder =
       // Somebody else may have heard of it first.
       if (!heard || !orders.isHere()) return 'over';
       const { sent: last, end } = heard;
-      // Providers don't always tell a card from a slip for the till, or not at once.
-      const wasInReview = isInReview(getState().order.orderCreated.paymentStatus);
-      const isNews = standing.how === 'placed' && (standing.isPaid || wasInReview);
-      if (isNews && isOrderShown(getState(), last.orderId)) {
+      if (standing.how === 'placed' && isOrderShown(getState(), last.orderId)) {
         dispatch(setPaymentStatus(toPaymentStatus(last)));
       }
       // It is tried again. Her confirmation needn't wait for that.
@@ -61,6 +59,14 @@ export const learnOfOrder =
       return end;
     });
   };
+
+/** Her membership is paid. Answers whether the shop has her as a member by now. */
+const becomeMember = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  await dispatch(verifyUserRole());
+  if (!selectUserIsSocia(getState())) return false;
+  void dispatch(getUserAffiliationMembershipInfoThunk());
+  return true;
+};
 
 /** Her bag holds what she hasn't bought, and nothing that she has. Answers or fails when that isn't so yet. */
 const followWithBag =

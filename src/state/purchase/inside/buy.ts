@@ -16,7 +16,7 @@ import {
   stageOf,
 } from '@/state/order/orderCourse';
 import {
-  areRelated,
+  areSamePurchase,
   beginRecord,
   findGatewayPayment,
   isOfBag,
@@ -123,19 +123,12 @@ type Ordered = PurchaseOutcome | DueOrder;
 const DROPPED: PurchaseOutcome = { how: 'dropped' };
 const ORDERED_UNSEEN = 'Tu pedido quedó registrado y falta pagarlo. Lo encuentras en Mis pedidos.';
 
-/** For all that this device knows. */
-const isPayable = ({ stage, replacedBy }: SentOrder): boolean =>
-  stage === 'unpaid' && replacedBy === undefined;
-
 const order =
   (
     { kind, cartId, prepare, isWanted }: Required<Purchase>,
     orders: SentOrders,
   ): AppThunk<Promise<Ordered>> =>
   async (dispatch) => {
-    const findUnpaid = async (id?: CartId) =>
-      (await orders.findOfBag(id)).filter(isKnownOrder).filter(isPayable);
-
     const before = await dispatch(lookBack((sent) => isOfBag(sent, cartId), orders));
     if (!isWanted()) return DROPPED;
     if (before) return before;
@@ -148,34 +141,33 @@ const order =
     }
     if (!goods || !isWanted()) return DROPPED;
     const { document, choices, report } = goods;
-    const isRelated = (sent: SentOrder) => areRelated(sent, { kind, document });
     const mayBePaid = (sent: SentOrder) => mayBePaidAnew(sent, { kind, document });
     // The shop may have put away the bag in which she bought the same.
     const isElsewhere = (sent: SentOrder) => !isOfBag(sent, cartId) && mayBePaid(sent);
     const elsewhere = await dispatch(lookBack(isElsewhere, orders));
     if (elsewhere) return elsewhere;
-    const unpaid = await findUnpaid(document.order?.cart_id);
-    const same = unpaid.find((sent) => isSame(sent.document, document));
+    const tries = (await orders.findOfBag(document.order?.cart_id)).filter(isKnownOrder);
+    const same = tries.find(
+      (sent) =>
+        sent.stage === 'unpaid' && sent.replacedBy === undefined && isSame(sent.document, document),
+    );
     if (same) return { how: 'due', sent: same };
 
     // Also about other goods: once their cart is sent anew, their order may be over, and her money gone.
     const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
-    // She may be paying something else by now.
-    if (!isWanted()) return DROPPED;
     // What she buys alone takes nothing from an order for her bag, which she can go on paying.
     const isHolding = (sent: SentOrder) =>
       (kind === 'bag' || sent.kind !== 'bag') && holdsFunds(sent);
     const isCheaper = (sent: SentOrder) => sent.stage !== 'refused' && costsLess(sent, document);
     const waiting = await findWaitingOrder(orders, (sent) => isHolding(sent) || isCheaper(sent));
-    if (!isWanted()) return DROPPED;
-    if (waiting) {
+    if (waiting && isWanted()) {
       if (!(await askAboutWaiting(waiting))) return { how: 'withdrawn' };
       // It may have been paid before she answered.
       const since = await dispatch(lookBack(mayBePaid, orders));
       if (since) return since;
-      if (!isWanted()) return DROPPED;
     }
+    if (!isWanted()) return DROPPED;
 
     const { customerId } = orders;
     const record = await replaceLost(document, orders);
@@ -183,7 +175,9 @@ const order =
     const outcome = await send(sent, goods, orders);
     const isConflict =
       kind === 'bag' && outcome.how === 'failed' && statusOf(outcome.error) === 409;
-    const holding = isConflict && (await findWaitingOrder(orders, isRelated));
+    const holding =
+      isConflict &&
+      (await findWaitingOrder(orders, (one) => areSamePurchase(one, { kind, document })));
     if (!holding || !isWanted()) return outcome;
     await askAboutWaiting(holding, true);
     // The bag may have changed elsewhere just as well.
