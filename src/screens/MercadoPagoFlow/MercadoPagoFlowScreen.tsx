@@ -18,7 +18,7 @@ import { type MercadoPagoState, MPStatus } from '@/state/mercadopago/mercadopago
 import { selectMercadoPagoOpenInfo } from '@/state/mercadopago/mercadopagoSelectors';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { mayReopenPage } from '@/state/payment/doubts';
-import { followFromPage } from '@/state/payment/followOrder';
+import { followOrders } from '@/state/payment/followOrder';
 import type { AppDispatch, RootState } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { isShopUrl } from '@/utils/links';
@@ -59,19 +59,18 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     }, [isOver, navigation]),
   );
 
-  /** Once, to whoever waits for it. Answers whether a confirmation has taken the screen's place. */
-  const tell = async (result: PaymentResult): Promise<boolean> => {
-    if (hasEnded.current) return true;
+  /** Once, to whoever waits for it. */
+  const tell = (result: PaymentResult) => {
+    if (hasEnded.current) return;
     hasEnded.current = true;
-    // Where the page was loaded anew, the flow that opened it is gone.
+    // Where the page was loaded anew, the flow that opened it is gone: the shop knows what became of it.
     const isOpen = wasAwaited && selectMercadoPagoOpenInfo(getState()).flowStatus === MPStatus.OPEN;
-    if (!isOpen) return dispatch(followFromPage(route.params.orderId, result.status));
-    dispatch(finishMercadoPagoFlow(result));
-    return false;
+    if (isOpen) dispatch(finishMercadoPagoFlow(result));
+    else void dispatch(followOrders());
   };
 
   // However the screen goes: Android may make the app's window anew, which closes nothing before.
-  const leaveUnsaid = useEffectEvent(() => void tell(NO_ANSWER));
+  const leaveUnsaid = useEffectEvent(() => tell(NO_ANSWER));
   useEffect(() => () => leaveUnsaid(), []);
 
   // Her order was paid elsewhere meanwhile.
@@ -81,15 +80,16 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
     setOver(true);
   }, [wasAwaited, isAwaited]);
 
-  const end = async (result: PaymentResult) => {
-    if (!(await tell(result))) setOver(true);
+  const end = (result: PaymentResult) => {
+    tell(result);
+    setOver(true);
   };
 
   /** She may have paid before the system ended the page, or before it was loaded anew. */
   const mayReopen = async () => {
     const { orderId } = route.params;
     if (orderId === undefined || (await dispatch(mayReopenPage(orderId)))) return true;
-    void end(NO_ANSWER);
+    end(NO_ANSWER);
     return false;
   };
   const clear = useEffectEvent(() => void mayReopen().then(setCleared));
@@ -103,7 +103,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
       message: MAY_BE_PAID,
       buttons: [
         { text: 'Seguir pagando', style: 'cancel' },
-        { text: 'Salir', onPress: () => void end(wasShown.current ? NO_ANSWER : UNPAID) },
+        { text: 'Salir', onPress: () => end(wasShown.current ? NO_ANSWER : UNPAID) },
       ],
     });
 
@@ -131,7 +131,7 @@ export const MercadoPagoFlowScreen = ({ navigation, route }: Props) => {
             wasShown.current = true;
           }}
           onAddressChange={(address) => {
-            if (isShopUrl(address)) void end(resultOf(address));
+            if (isShopUrl(address)) end(resultOf(address));
           }}
         />
       )}

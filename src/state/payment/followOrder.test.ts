@@ -38,7 +38,7 @@ import { endSession } from '@/utils/lateAnswers';
 import { isOwed } from '@/utils/owedReadings';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
-import { followFromPage, followOrders, lookAfterOrders } from './followOrder';
+import { followOrders, lookAfterOrders } from './followOrder';
 import { getOrderCreationStatusInfo, lookForPayment } from './orderStatusOperations';
 
 const mockToast = jest.fn();
@@ -167,34 +167,6 @@ test('in the middle of another purchase a toast tells her, and the confirmation 
   await dispatch(leaveMembership('renewal'));
   while (!isConfirmed()) await wait(50);
   expect([orderId(), order().order?.items]).toEqual([paid, document?.order?.items]);
-});
-
-describe('a provider’s page for which no flow waits', () => {
-  const payAnew = async (way: 'card' | 'cancel') => {
-    await call('POST /sandbox/payment-delay', { body: { milliseconds: 1000 } });
-    await signInForTests();
-    await openPage.bag();
-    await until(() => getState().mercadopago.preferenceId !== null);
-    const page = getState().mercadopago;
-    await restart('100001');
-    dispatch({ type: 'mercadopago/openMercadoPagoFlow', payload: page });
-    const { status } = await payOnPageForTests(way);
-    dispatch({ type: 'mercadopago/resetMercadoPagoFlow' });
-    return { page, status };
-  };
-
-  test('confirms what the provider says is paid, before the shop has heard of it', async () => {
-    const { page, status } = await payAnew('card');
-    expect(await dispatch(followFromPage(page.orderId, status))).toBe(true);
-    expect(orderId()).toBe(page.orderId);
-    await see();
-  });
-
-  test('leaves an order that she gave up', async () => {
-    const { page, status } = await payAnew('cancel');
-    expect(await dispatch(followFromPage(page.orderId, status))).toBe(false);
-    expect(await readRecords('100001')).toMatchObject([{ orderId: page.orderId }]);
-  });
 });
 
 test('who has just paid reads of no trouble with her next bag, which is empty', async () => {

@@ -5,9 +5,7 @@ import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
-import { isKnownOrder, placeBy, type SentOrder, stageOf } from '@/state/order/orderCourse';
-import type { OrderId } from '@/state/order/orderInitialState';
-import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
+import { isKnownOrder, type SentOrder } from '@/state/order/orderCourse';
 import { orderStatusSuccess } from '@/state/order/orderSlice';
 import { goodsOf, nameGoods, sentOrdersOf } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
@@ -15,14 +13,11 @@ import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
-import { hearOfOrder } from './hearOfOrder';
-import { findMoment } from './inside/confirmationMoment';
 import { announceOrder, confirmOrder } from './inside/confirmOrder';
 import { learnOfOrder } from './inside/learnOfOrder';
-import { closePageOf, readWebAnswer } from './inside/providerPages';
+import { closePageOf } from './inside/providerPages';
 import { findStanding, LOOKS } from './orderStanding';
 import { isOrderShown } from './showOrder';
-import { PAYMENT_FAILURES } from './takePayment';
 
 // An order that she has sent stays on record until nothing more is to be heard of it. Whoever sends,
 // pays, leaves or reopens one has it followed here.
@@ -126,7 +121,7 @@ const tellUnpaid =
     }
   };
 
-/** At the start, and after a sign-in. */
+/** At the start, after a sign-in, and when a payment page closes that was loaded anew. */
 export const followOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
   await orders.takeBack();
@@ -164,31 +159,3 @@ export const leaveOrder = (): AppThunk<Promise<void>> => async (dispatch, getSta
   if (isKnown) await orders.update(sent, { seen: 'left' });
   await dispatch(followOrder(sent));
 };
-
-/**
- * A provider's page has ended for which no flow waits: it was loaded anew. Answers whether the order's
- * confirmation has taken its place.
- */
-export const followFromPage =
-  (orderId: OrderId | undefined, status?: string): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const isShown = () => orderCreationStatusSelector(getState()) === 'success';
-    // It has taken the page's place by itself.
-    if (isShown()) return true;
-    const orders = sentOrdersOf(selectUserCustomerId(getState()));
-    const { how } = readWebAnswer(status);
-    if (how === 'refused') showToastError(PAYMENT_FAILURES.refused);
-    const sent = await orders.findOrder(orderId);
-    if (!sent) return false;
-    // A no leaves the doubt: she may have paid on the page before it was loaded anew.
-    if (how === 'paid' || how === 'pending') {
-      await dispatch(hearOfOrder(sent, placeBy(sent, status)));
-      await orders.update(sent, { isInDoubt: false });
-      // What the provider says is enough to confirm it: nobody waits for the shop.
-      const told = { ...sent, stage: stageOf(status) };
-      const confirmation = !sent.seen && dispatch(confirmOrder(told));
-      if (findMoment(getState(), sent) === 'now') await confirmation;
-    }
-    void dispatch(followOrder(sent));
-    return isShown();
-  };

@@ -76,7 +76,7 @@ export const closePageOf =
 export const isChoosing = (stripe: StripeState, orderId: OrderId): boolean =>
   stripe.flowStatus === StripeStatus.OPEN && stripe.orderId === orderId && !stripe.isWithProvider;
 
-export const readWebAnswer = (status?: string): PageAnswer => {
+const readWebAnswer = (status?: string): PageAnswer => {
   if (!status || status === CANCELLED) return { how: 'cancelled', status };
   if (isApproved(status)) return { how: 'paid', status };
   return { how: ON_ITS_WAY.includes(status) ? 'pending' : 'refused', status };
