@@ -9,16 +9,19 @@ import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresI
 import type { OrderId } from './orderInitialState';
 
 /**
- * What becomes of an order. "Pagar" puts it on record before it is sent, so neither a lost answer nor a
- * restart makes two of one. The shop answers with its number, and a provider's page opens. If she leaves that
- * unpaid, the order waits, and "Pagar" takes her to the same one. A page that never answered may have taken her
- * money: then she is asked before anything like it is paid again. Once nothing more is needed from her, the
- * order stands: it takes the place of her other tries, and its confirmation opens. The shop registers it and
- * puts its cart away. When there is nothing more to tell her, its record goes; so it does when it has failed,
- * and then its goods are in her bag again.
+ * What becomes of an order:
+ * 1. "Pagar" puts it on record before it is sent: neither a lost answer nor a restart makes two of one (`buy`).
+ * 2. A provider's page opens (`takePayment`). If she leaves it unpaid, her goods are in her bag again
+ *    (`giveBagBack`), and "Pagar" leads to the same order.
+ * 3. A page that never answered may have taken her money: she is asked before she pays again (`settleDoubts`).
+ * 4. Once nothing more is needed from her, it stands: it takes the place of her other tries (`hearOfOrder`),
+ *    and its confirmation opens (`confirmOrder`).
+ * 5. The shop registers it, and puts its cart away (`fillNextBag`).
+ * 6. When there is nothing more to tell her, its record goes. So it does when the order has failed, and then,
+ *    too, her goods come back.
  *
- * `findStanding` asks how an order stands, `hear` says what follows from the answer, `learnOfOrder` does it,
- * and `followOrder` keeps asking.
+ * All the while `followOrder` asks how it stands (`findStanding`), `hear` says what follows from the answer, and
+ * `learnOfOrder` does it.
  */
 export type OrderStage = (typeof STAGES)[number];
 

@@ -30,11 +30,7 @@ const OrderSlice = createSlice({
     },
     creatingOrderSuccess: (
       state,
-      {
-        payload,
-      }: PayloadAction<
-        Pick<OrderCreated, 'magentoOrderId' | 'deliveryMethod' | 'confirmationInfo'>
-      >,
+      { payload }: PayloadAction<Pick<OrderCreated, 'deliveryMethod' | 'confirmationInfo'>>,
     ) => {
       state.loading = Status.SUCCESS;
       state.creationStatus = 'success';

@@ -1,9 +1,8 @@
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
-import { isMembership } from '@/domain/purchaseKinds';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { paymentsService } from '@/services/paymentsService';
 import { statusOf } from '@/services/request';
-import { isStanding, type OrderStanding, type SentOrder } from '@/state/order/orderCourse';
+import type { OrderStanding } from '@/state/order/orderCourse';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { selectOrderOutcome, selectPaymentDue } from '@/state/order/orderSelectors';
 import {
@@ -13,7 +12,7 @@ import {
   orderStatusSuccess,
   setPaymentStatus,
 } from '@/state/order/orderSlice';
-import { findGatewayPayment, isOfOtherPhone, sentOrdersOf } from '@/state/order/sentOrder';
+import { findGatewayPayment, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -27,10 +26,6 @@ import { findStanding, LOOKS } from './orderStanding';
 import { isOrderShown, showOrder } from './showOrder';
 
 const polls = latest();
-
-/** By a confirmation's page that was loaded anew. */
-const mayBeShown = (sent: SentOrder): boolean =>
-  !isMembership(sent) && !isOfOtherPhone(sent) && (sent.orderId === undefined || isStanding(sent));
 
 /**
  * Waits until the backend has finished the order, or until the order is reset. An order whose answer
@@ -51,7 +46,7 @@ export const getOrderCreationStatusInfo =
     try {
       if (getState().order.orderCreated.magentoOrderId === undefined) {
         const cartId = getState().order.order?.cart_id;
-        const sent = (await orders.findOfBag(cartId))[0] ?? (await orders.read()).find(mayBeShown);
+        const [sent] = await orders.findOfBag(cartId);
         if (!sent) {
           dispatch(orderResetState());
           return false;

@@ -54,10 +54,7 @@ export const payOrder =
   async (dispatch, getState) => {
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     const known = await orders.findOrder(unpaid.orderId);
-    const sent = known ?? {
-      ...recordFromHistory(unpaid.orderId, getState()),
-      customerId: orders.customerId,
-    };
+    const sent = known ?? recordFromHistory(unpaid.orderId, getState());
     // The card sheet asks the record what it is for.
     if (!known) await orders.remember(sent);
     const isHerBag =
@@ -206,10 +203,7 @@ const wantsAgain = () =>
  * The record of an order that has none: it stands, and all that is left to hear of is its payment. What her
  * bag has of it leaves that once it is paid.
  */
-const recordFromHistory = (
-  orderId: UnpaidOrder['orderId'],
-  state: RootState,
-): Omit<KnownOrder, 'customerId'> => {
+const recordFromHistory = (orderId: UnpaidOrder['orderId'], state: RootState): KnownOrder => {
   const details = selectOpenOrder(state, orderId);
   const { id: cartId, items: lines } = selectCart(state);
   const findPart = (payment_method: PaymentGateway) => {
@@ -236,6 +230,7 @@ const recordFromHistory = (
   const isInBag = items.some(({ sku }) => lines.some((line) => line.sku === sku));
   return {
     ...beginRecord(),
+    customerId: selectUserCustomerId(state),
     ...{ kind: 'bag', orderId, stage: 'unpaid', seen: 'told', isRegistered: true },
     storeId: details?.store_id,
     nextCartId: isInBag ? cartId : undefined,

@@ -5,7 +5,7 @@ import { setSubscriptionType } from '@/state/catalogs/catalogsSlice';
 import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { type KnownOrder, type SentOrder, toPaymentStatus } from '@/state/order/orderCourse';
-import type { OrderCreated, OrderId } from '@/state/order/orderInitialState';
+import type { OrderId } from '@/state/order/orderInitialState';
 import {
   creatingOrderSuccess,
   setCartInfo,
@@ -18,7 +18,7 @@ import {
 } from '@/state/order/orderSlice';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
-import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { logAnalyticsEvent } from '@/utils/analytics';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
@@ -33,8 +33,7 @@ export const showOrder =
     dispatch(takeUpOrder(sent));
     dispatch(setMagentoId(sent.orderId));
     dispatch(setPaymentStatus(toPaymentStatus(sent)));
-    // It is in the reports since she saw it first.
-    dispatch(sent.seen ? completeOrder() : setOrderSuccess());
+    dispatch(setOrderSuccess(sent));
     void sentOrdersOf(sent.customerId).update(sent, { seen: 'accepted' });
   };
 
@@ -70,37 +69,28 @@ export const isOrderShown = ({ order }: RootState, orderId: OrderId | undefined)
   order.creationStatus === 'success' && order.orderCreated.magentoOrderId === orderId;
 
 /** The order is paid, or will be in a store: the confirmation follows. */
-const setOrderSuccess = (): AppThunk => (dispatch, getState) => {
-  const customerId = selectUserCustomerId(getState());
-  const { order, orderCreated } = getState().order;
-  dispatch(completeOrder());
-  void logAnalyticsEvent('purchase', {
-    noSocioEcomm: customerId,
-    tipoSocio: selectUserIsSocia(getState()) ? 'ecommerce' : 'customer',
-    ecommerce: {
-      purchase: {
-        actionField: { id: orderCreated.magentoOrderId, revenue: order?.total_amount ?? 0 },
-        products: [],
+const setOrderSuccess =
+  ({ customerId, orderId, document, seen }: KnownOrder): AppThunk =>
+  (dispatch, getState) => {
+    const { checkoutType, scheduleSelected, deliverySelected } = getState().checkoutStores;
+    const isPickup = checkoutType === CHECKOUT_TYPE.PICKUP;
+    dispatch(
+      creatingOrderSuccess({
+        deliveryMethod: document.delivery?.delivery_method,
+        confirmationInfo: isPickup ? scheduleSelected : deliverySelected,
+      }),
+    );
+    // It is in the reports since she saw it first.
+    if (seen) return;
+    void logAnalyticsEvent('purchase', {
+      noSocioEcomm: customerId,
+      tipoSocio: selectUserIsSocia(getState()) ? 'ecommerce' : 'customer',
+      ecommerce: {
+        purchase: {
+          actionField: { id: orderId, revenue: document.order?.total_amount ?? 0 },
+          products: [],
+        },
       },
-    },
-  });
-  logInfo({ messsage: 'Successful order creation', step: ORDER.CREATE_ORDER, customerId });
-};
-
-const completeOrder = (): AppThunk => (dispatch, getState) => {
-  const { order, checkoutStores } = getState();
-  dispatch(
-    creatingOrderSuccess({
-      magentoOrderId: order.orderCreated.magentoOrderId,
-      deliveryMethod: order.delivery?.delivery_method,
-      confirmationInfo: getConfirmationInfo(checkoutStores),
-    }),
-  );
-};
-
-const getConfirmationInfo = ({
-  checkoutType,
-  scheduleSelected,
-  deliverySelected,
-}: RootState['checkoutStores']): OrderCreated['confirmationInfo'] =>
-  checkoutType === CHECKOUT_TYPE.PICKUP ? scheduleSelected : deliverySelected;
+    });
+    logInfo({ messsage: 'Successful order creation', step: ORDER.CREATE_ORDER, customerId });
+  };

@@ -108,14 +108,14 @@ export const createOrder =
       // She had bought it before with another bag, so this one is left.
       await dispatch(dropFromBag(items.map(({ sku }) => sku)));
     }
-    // Only what she pays just now is sure to be all that she has in her bag.
-    const isEarlier =
+    // What she has paid before isn't all that she has in her bag by now.
+    if (
       kind === 'bag' &&
       outcome.how === 'placed' &&
       !outcome.payment &&
-      isOfBag(outcome.sent, cartId);
-    const surplus = isEarlier ? findSurplus(items, outcome.sent.document.order?.items) : [];
-    if (isEarlier && surplus.length > 0) {
+      isOfBag(outcome.sent, cartId) &&
+      findSurplus(items, outcome.sent.document.order?.items).length > 0
+    ) {
       if (isAwaited()) dispatch(creatingOrderFailure('The bag was ordered before'));
       if (isSameSession()) {
         tellOfEarlier(outcome.sent.stage === 'reviewed');

@@ -16,7 +16,6 @@ import {
   stageOf,
 } from '@/state/order/orderCourse';
 import {
-  areSamePurchase,
   beginRecord,
   findGatewayPayment,
   isOfBag,
@@ -36,7 +35,7 @@ import { giveBagBack } from '@/state/payment/unpaidBag';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { showToast, showToastError } from '@/utils/toast';
-import { askAboutWaiting, costsLess, findWaitingOrder, holdsFunds } from './waitingOrder';
+import { askAboutWaiting, findWaitingOrder, isBetterPaid } from './waitingOrder';
 
 /** What is ordered, and what has to go along. */
 export interface Goods {
@@ -156,11 +155,7 @@ const order =
     // Also about other goods: once their cart is sent anew, their order may be over, and her money gone.
     const earlier = await dispatch(settleDoubts(mayBePaid, isWanted));
     if (earlier) return describeEarlier(earlier);
-    // What she buys alone takes nothing from an order for her bag, which she can go on paying.
-    const isHolding = (sent: SentOrder) =>
-      (kind === 'bag' || sent.kind !== 'bag') && holdsFunds(sent);
-    const isCheaper = (sent: SentOrder) => sent.stage !== 'refused' && costsLess(sent, document);
-    const waiting = await findWaitingOrder(orders, (sent) => isHolding(sent) || isCheaper(sent));
+    const waiting = await findWaitingOrder(orders, (sent) => isBetterPaid(sent, kind, document));
     if (waiting && isWanted()) {
       if (!(await askAboutWaiting(waiting))) return { how: 'withdrawn' };
       // It may have been paid before she answered.
@@ -175,9 +170,7 @@ const order =
     const outcome = await send(sent, goods, orders);
     const isConflict =
       kind === 'bag' && outcome.how === 'failed' && statusOf(outcome.error) === 409;
-    const holding =
-      isConflict &&
-      (await findWaitingOrder(orders, (one) => areSamePurchase(one, { kind, document })));
+    const holding = isConflict && (await findWaitingOrder(orders, mayBePaid));
     if (!holding || !isWanted()) return outcome;
     await askAboutWaiting(holding, true);
     // The bag may have changed elsewhere just as well.

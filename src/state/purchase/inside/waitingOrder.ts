@@ -3,7 +3,7 @@ import { findListOf, type OrderDocument } from '@/domain/orderDocument';
 import { sumAdjustedPrices } from '@/domain/orderValidation';
 import { findSurplus } from '@/domain/pieces';
 import { subtract } from '@/domain/prices';
-import { isMembership } from '@/domain/purchaseKinds';
+import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { openOrder } from '@/routes/places';
 import {
   isKnownOrder,
@@ -38,13 +38,19 @@ const FUNDS: Record<string, string | undefined> = {
 const findFunds = ({ document }: SentOrder) =>
   (document.payment_details ?? []).filter(({ payment_method }) => FUNDS[payment_method]);
 
-export const holdsFunds = (sent: SentOrder): boolean => findFunds(sent).length > 0;
+/**
+ * She had better pay it than make the next one: it holds her balance or credit, or costs less. What she buys alone
+ * takes nothing from an order for her bag, which she can go on paying.
+ */
+export const isBetterPaid = (sent: SentOrder, kind: PurchaseKind, next: OrderDocument): boolean =>
+  (findFunds(sent).length > 0 && (kind === 'bag' || sent.kind !== 'bag')) ||
+  (sent.stage !== 'refused' && costsLess(sent, next));
 
 /**
  * She would pay more for the same goods now: a promotion may have ended since. What their delivery costs
  * depends on how she pays. Packages are different things, though they hold the same catalogs.
  */
-export const costsLess = (sent: SentOrder, next: OrderDocument): boolean => {
+const costsLess = (sent: SentOrder, next: OrderDocument): boolean => {
   const goods = goodsOf(sent);
   const nextGoods = goodsOf({ document: next });
   return (
