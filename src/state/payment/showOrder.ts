@@ -37,7 +37,6 @@ export const showOrder =
     void sentOrdersOf(sent.customerId).update(sent, { seen: 'accepted' });
   };
 
-/** Puts an order back as it was sent, whatever was chosen since. */
 const takeUpOrder =
   ({ kind, document, choices }: SentOrder): AppThunk =>
   (dispatch) => {
