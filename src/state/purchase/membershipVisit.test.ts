@@ -561,6 +561,13 @@ test('whoever has renewed on another phone is told so before she pays again', as
   expect(showToastError).toHaveBeenCalledWith(expect.stringMatching(/No se pudo completar/));
   expect(await dispatch(setOrderCatalog('renewal'))).toBe(false);
   await dispatch(leaveMembership('renewal'));
+
+  await failNext(MEMBERSHIP_END, { status: 503 });
+  await dispatch(beginMembership('renewal'));
+  answers.push('Renovar');
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  expect(answers).toEqual([]);
+  await dispatch(leaveMembership('renewal'));
 });
 
 test('what another phone has put into her next bag isn’t ordered as a renewal', async () => {

@@ -182,16 +182,24 @@ const findJustPaid =
 const agreeToLaterEnd =
   (isHere: () => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const end = await dispatch(findNewEnd());
-    if (!end || !isHere()) return true;
+    const found = await dispatch(findNewEnd());
+    if (!found || !isHere()) return true;
     void dispatch(getUserAffiliationMembershipInfoThunk());
-    const goesOn = await askToGoOn({
-      title: 'Tu membresía ya se renovó',
-      message: `Ahora vence el ${formatDateWithOptions(end)}. ¿Quieres renovarla otra vez?`,
-      no: 'Ir al inicio',
-      yes: 'Renovar otra vez',
-    });
-    if (goesOn) await dispatch(watchMembershipEnd(end));
+    const day = formatDateWithOptions(found.end);
+    const goesOn = found.hasMoved
+      ? await askToGoOn({
+          title: 'Tu membresía ya se renovó',
+          message: `Ahora vence el ${day}. ¿Quieres renovarla otra vez?`,
+          no: 'Ir al inicio',
+          yes: 'Renovar otra vez',
+        })
+      : await askToGoOn({
+          title: `Tu membresía vence el ${day}`,
+          message: 'Si ya la renovaste en otro dispositivo, no necesitas pagarla otra vez.',
+          no: 'Ir al inicio',
+          yes: 'Renovar',
+        });
+    if (goesOn) await dispatch(watchMembershipEnd(found.end));
     else if (isHere()) openInShop('Home', 'Home');
     return goesOn;
   };

@@ -31,8 +31,13 @@ export const watchMembershipEnd =
 
 export const forgetMembershipEnd = flows.cancel;
 
-/** Until when she is a member by now, if that has moved since she began. Fails when it can't be read now. */
-export const findNewEnd = (): AppThunk<Promise<string | undefined>> => async (dispatch) => {
-  const end = await dispatch(readEnd());
-  return end && known?.isOfFlow() && end !== known.end ? end : undefined;
-};
+/**
+ * Until when she is a member by now, unless she counts on that already. `hasMoved` since she began: where
+ * that couldn't be read, nobody knows. Fails when the end can't be read now.
+ */
+export const findNewEnd =
+  (): AppThunk<Promise<{ end: string; hasMoved: boolean } | undefined>> => async (dispatch) => {
+    const end = await dispatch(readEnd());
+    const before = known?.isOfFlow() ? known.end : undefined;
+    return end && end !== before ? { end, hasMoved: before !== undefined } : undefined;
+  };
