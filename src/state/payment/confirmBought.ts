@@ -4,7 +4,7 @@ import type { SentOrder } from '@/state/order/orderCourse';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import { isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
-import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
+import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { followOrder } from './followOrder';
 import { isPayingElse } from './inside/confirmationMoment';
 import { openOrder } from './inside/confirmOrder';
@@ -32,9 +32,8 @@ const confirmBought =
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     for (const sent of await orders.read()) {
       if (isShown()) return true;
-      // One that she has seen confirmed was another purchase, unless the shop has yet to make her a member.
-      const isAwaited =
-        isMembership(sent) && sent.stage === 'paid' && !selectUserIsSocia(getState());
+      // One that she has seen confirmed was another purchase, unless the shop has yet to hear of a membership.
+      const isAwaited = isMembership(sent) && sent.stage === 'paid';
       if (!pick(sent) || (sent.seen && !isAwaited) || sent.replacedBy !== undefined) continue;
       const standing = await findStanding(sent, orders, LOOKS);
       if (!orders.isHere()) return false;

@@ -148,6 +148,17 @@ test.each([
   },
 );
 
+test('nor while the shop has yet to hear that she has paid the one that she saw confirmed', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  await signInForTests(...people['100006']);
+  await chooseMembership('renewal');
+  await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+  const first = orderId();
+  await dispatch(leaveMembership('renewal'));
+  expect(await chooseMembership('renewal')).toBe(false);
+  expect([order().creationStatus, orderId()]).toEqual(['success', first]);
+});
+
 test('in the middle of another purchase a toast tells her, and the confirmation follows', async () => {
   await signInForTests(...people['100006']);
   await checkOutForTests();

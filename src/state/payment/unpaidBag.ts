@@ -94,12 +94,16 @@ export const isBagOrdered =
 const noteBag = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   const cartId = selectCartId(getState());
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
-  if ((await orders.findOfBag(cartId)).length === 0) return;
+  const ordered = await orders.findOfBag(cartId);
+  if (!cartId || ordered.length === 0) return;
   // The shop has just put it away, or doesn't answer: what was known last counts.
   const lines = await lookIntoCart(cartId).catch(() => undefined);
-  if (lines) {
-    await noteGoods(orders.customerId, { goods: findSurplus(lines), cartId, isOpen: true });
-  }
+  if (!lines) return;
+  const totals = await cartService.getTotalizedCart(cartId).catch(() => null);
+  const code = totals?.couponCode ?? undefined;
+  const isUsed = ordered.some(({ document }) => document.order?.coupon_code === code);
+  const coupon = isUsed ? undefined : code;
+  await noteGoods(orders.customerId, { goods: findSurplus(lines), cartId, coupon, isOpen: true });
 };
 // Whoever has an order on record has loaded this.
 watchBag(() => void inTurn(turnOf('bag that is ordered'), () => stateStore.dispatch(noteBag())));

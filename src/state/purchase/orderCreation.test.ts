@@ -789,6 +789,27 @@ describe('what she adds to a bag that is being registered', () => {
     expect(order().orderCreated.magentoOrderId).not.toBe(first);
   });
 
+  test('stays hers when she has ordered it since, without paying, and pays the first order', async () => {
+    await checkOutForTests();
+    await orderForTests('cancel');
+    const first = order().orderCreated.magentoOrderId;
+    await checkOutForTests({ sku: kept });
+    await orderForTests('cancel');
+    dispatch(leaveCheckout());
+    await call(`POST /sandbox/orders/${first}/payment`);
+    await dispatch(followOrders());
+    await bagBecomes(kept);
+  });
+
+  test('keeps the coupon that she has chosen for it', async () => {
+    await orderAndGoOn();
+    await dispatch(addItemToCart({ item: { sku: kept, qty: 1 } }));
+    await dispatch(applyCouponToCart('BIENVENIDA10'));
+    await bagBecomes(kept);
+    await totalsArrived();
+    expect(selectCart(getState()).couponCode).toBe('BIENVENIDA10');
+  });
+
   test('is there though she closes the app; what she took out again isn’t', async () => {
     await orderAndGoOn();
     await dispatch(addItemToCart({ item: { sku: kept, qty: 1 } }));

@@ -110,7 +110,6 @@ export const createOrder =
     }
     // What she has paid before isn't all that she has in her bag by now.
     if (
-      kind === 'bag' &&
       outcome.how === 'placed' &&
       !outcome.payment &&
       isOfBag(outcome.sent, cartId) &&

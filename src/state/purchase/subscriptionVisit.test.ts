@@ -71,6 +71,17 @@ test('once she has seen the first one confirmed, the same subscription can be bo
   expect(await subscribe()).not.toBe(first);
 });
 
+test('another catalog isn’t taken for the one that the shop has yet to register', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  const buy = async (sku: string) => {
+    await checkOutForTests({ sku });
+    return orderForTests('card', { subscription: { type: 'individual', catalogs: [sku] } });
+  };
+  expect(await buy('99010196')).toEqual([]);
+  dispatch(leaveSubscriptionConfirmation());
+  expect(await buy('99010296')).toEqual(['changed']);
+});
+
 test('credit that she has entered and not applied costs a fee: she reads the new total before she pays it', async () => {
   await dispatch(addItemToCart({ item: { sku: plan, qty: 1 } }));
   await dispatch(getCartItemsList());

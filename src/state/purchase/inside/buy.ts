@@ -5,7 +5,6 @@ import { paymentsService } from '@/services/paymentsService';
 import { isTurnedDown, statusOf } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
-import { noteGoods } from '@/state/cart/waitingGoods';
 import {
   hear,
   isKnownOrder,
@@ -234,9 +233,6 @@ const replaceLost = async (document: OrderDocument, orders: SentOrders) => {
 const send = async (sent: SentOrder, goods: Goods, orders: SentOrders): Promise<Ordered> => {
   const { cartTotal, paymentToken } = goods;
   await orders.remember(sent);
-  // Beside what is ordered now, only what she adds from here on is in this bag.
-  const cartId = sent.document.order?.cart_id;
-  if (cartId) await noteGoods(orders.customerId, { goods: [], cartId, isOpen: true });
   if (!orders.isHere()) return DROPPED;
   try {
     const answer = await paymentsService.createOrder(sent.document, cartTotal, paymentToken);
