@@ -12,14 +12,12 @@ import {
   type MarginType,
 } from '@/domain/margins';
 import { setUnavailableProducts } from '@/state/catalogs/catalogsSlice';
+import { editMargins } from '@/state/myMargins/myMarginsOperations';
 import {
   selectCatalogMargins,
   selectLocalEarningsMargin,
 } from '@/state/myMargins/myMarginsSelectors';
-import {
-  updatecatalogsConfigurationMargins,
-  updateLocalEarningMargins,
-} from '@/state/myMargins/myMarginsSlice';
+import { updatecatalogsConfigurationMargins } from '@/state/myMargins/myMarginsSlice';
 import type { AppDispatch, RootState } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { logAnalyticsEvent } from '@/utils/analytics';
@@ -54,11 +52,12 @@ export const MarginTypeSelector = ({
   const selected = getMarginType(margins);
 
   const change = (changes: Partial<EarningsMargin>) => {
-    const update = shouldUpdateLocaleEarningMargins
-      ? updateLocalEarningMargins
-      : updatecatalogsConfigurationMargins;
-    dispatch(update(changes));
+    if (shouldUpdateLocaleEarningMargins) dispatch(editMargins(changes));
+    else dispatch(updatecatalogsConfigurationMargins(changes));
   };
+  /** A margin counts with its type, whatever another phone saves meanwhile. */
+  const changeMargin = (changes: Partial<EarningsMargin>) =>
+    change({ ...chooseMarginType(selected, margins), ...changes });
 
   const choose = (type: MarginType) => {
     void logAnalyticsEvent(events[type]);
@@ -99,7 +98,7 @@ export const MarginTypeSelector = ({
       </Text>
       {option('general', 'Configura un', ' rango de ganancia único ', 'a todos los productos')}
       {selected === 'general' && (
-        <MarginBandEditor field="earnings_margin" margins={margins} onChange={change} />
+        <MarginBandEditor field="earnings_margin" margins={margins} onChange={changeMargin} />
       )}
       <Divider />
       {option(
@@ -110,7 +109,7 @@ export const MarginTypeSelector = ({
       )}
       {selected === 'custom' &&
         customMarginFields.map((field) => (
-          <MarginBandEditor key={field} field={field} margins={margins} onChange={change} />
+          <MarginBandEditor key={field} field={field} margins={margins} onChange={changeMargin} />
         ))}
       {shouldUpdateLocaleEarningMargins && (
         <Text category="b3" style={styles.note}>

@@ -13,7 +13,12 @@ import { updateEarningMargins } from '@/state/user/userSlice';
 import { readWhatIsOwed } from '@/utils/owedReadings';
 import { showToastError } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
-import { getEarningsMargin, resetCatalogMargins, sendNewMargins } from './myMarginsOperations';
+import {
+  editMargins,
+  getEarningsMargin,
+  resetCatalogMargins,
+  sendNewMargins,
+} from './myMarginsOperations';
 import {
   selectAreMarginsChanged,
   selectEditedMargins,
@@ -100,9 +105,7 @@ test('an editor keeps what she has changed there, and follows another device in 
 test('what she only looks at, or is proposed, isn’t an edit that she could lose', async () => {
   await signInForTests();
   const look = (type: MarginType) =>
-    dispatch(
-      updateLocalEarningMargins(chooseMarginType(type, selectLocalEarningsMargin(getState()))),
-    );
+    dispatch(editMargins(chooseMarginType(type, selectLocalEarningsMargin(getState()))));
   const begin = (saved: Partial<EarningsMargin>) => {
     dispatch(updateEarningMargins(saved));
     dispatch(resetLocalEarningsMargin());
@@ -112,6 +115,12 @@ test('what she only looks at, or is proposed, isn’t an edit that she could los
   expect(selectAreMarginsChanged(getState())).toBe(true);
   look('cv-suggested');
   expect(selectAreMarginsChanged(getState())).toBe(false);
+
+  begin({ cv_suggested_margin: false, earnings_margin: '30' });
+  look('custom');
+  look('general');
+  dispatch(updateEarningMargins({ earnings_margin: '50' }));
+  expect(selectLocalEarningsMargin(getState()).earnings_margin).toBe('50');
 
   begin({ earnings_margin: '30' });
   expect(selectEditedMargins(getState())).toEqual({});

@@ -7,12 +7,24 @@ import type { AppThunk } from '@/state/store';
 import { updateEarningMargins } from '@/state/user/userSlice';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 import { oweReading, settleReading } from '@/utils/owedReadings';
+import { selectEditedMargins } from './myMarginsSelectors';
 import {
   beginCatalogMargins,
+  resetLocalEarningsMargin,
+  updateLocalEarningMargins,
   updateMyMarginsFailed,
   updateMyMarginsInProgress,
   updateMyMarginsSuccess,
 } from './myMarginsSlice';
+
+/** Who has only looked at another way to earn has edited nothing, and follows what is saved. */
+export const editMargins =
+  (changes: Partial<EarningsMargin>): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(updateLocalEarningMargins(changes));
+    const isAsSaved = Object.keys(selectEditedMargins(getState())).length === 0;
+    if (isAsSaved) dispatch(resetLocalEarningsMargin());
+  };
 
 /** The next custom catalog begins with the margins that she has saved. */
 export const resetCatalogMargins = (): AppThunk => (dispatch, getState) => {

@@ -7,14 +7,15 @@ import {
   RecommendedMarginsDisclaimer,
 } from '@/components/ProductConfigurationExample/ProductConfigurationExample';
 import { type EarningsMargin, getMarginType } from '@/domain/margins';
+import { editMargins } from '@/state/myMargins/myMarginsOperations';
 import { selectLocalEarningsMargin } from '@/state/myMargins/myMarginsSelectors';
-import { updateLocalEarningMargins } from '@/state/myMargins/myMarginsSlice';
+import type { AppDispatch } from '@/state/store';
 
 /** What she earns in her store, how her clients may pay, and what that makes of a price. */
 export const StoreMarginSettings = () => {
-  const dispatch = useDispatch();
+  const dispatch = useDispatch<AppDispatch>();
   const margins = useSelector(selectLocalEarningsMargin);
-  const change = (changes: Partial<EarningsMargin>) => dispatch(updateLocalEarningMargins(changes));
+  const change = (changes: Partial<EarningsMargin>) => dispatch(editMargins(changes));
 
   return (
     <View style={styles.settings}>
