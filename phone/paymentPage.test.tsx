@@ -18,6 +18,7 @@ import {
   resetMercadoPagoFlow,
 } from '@/state/mercadopago/mercadopagoSlice';
 import { orderResetState } from '@/state/order/orderSlice';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import { checkOutForTests, payOnPageForTests } from '@/state/purchase/checkOutForTests';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
@@ -85,6 +86,9 @@ test('a payment page that the system has ended opens anew, unless she has paid m
   await waitFor(() => expect(getState().order.orderCreated.paymentStatus).toBe('approved'));
   // What the confirmation logs is still on its way.
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  // No other page is to open its confirmation once more.
+  const orders = sentOrdersOf('100001');
+  for (const sent of await orders.read()) await orders.forget(sent);
 });
 
 const payment = { preferenceId: '1', initPoint: 'https://pago.example/' };
