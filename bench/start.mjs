@@ -1,7 +1,7 @@
 import { median, SLOWDOWN } from './pages.mjs';
 
 const ROUNDS = 9;
-const TARGET = 2;
+const TARGET = 2.2;
 
 /** These run in the page: `watch` asks one of the others once a frame, until it answers something. */
 const whenTextIsVisible = () =>
