@@ -12,6 +12,7 @@ interface KeptCoupon {
 /** Whether the kept coupon was noted in this session, since the app was opened. */
 let isOfNow = () => false;
 
+/** That of an earlier bag stays for now: what she has added since she ordered that one moves on with it. */
 export const rememberCoupon = async (
   cartId?: CartId,
   couponCode?: string | null,
@@ -19,11 +20,14 @@ export const rememberCoupon = async (
   if (couponCode) {
     isOfNow = watchSession();
     await storeRecord(BAG_COUPON, { cartId, couponCode } satisfies KeptCoupon);
-  } else await forgetData(BAG_COUPON);
+  } else if (!cartId || (await findCoupon(cartId))) await forgetData(BAG_COUPON);
+};
+
+export const findCoupon = async (cartId?: CartId): Promise<string | undefined> => {
+  const kept = await getRecord<KeptCoupon>(BAG_COUPON);
+  return kept?.cartId === cartId ? kept?.couponCode : undefined;
 };
 
 /** The coupon that this bag had when the app or her session ended, until its totals have come anew. */
-export const findLeftCoupon = async (cartId?: CartId): Promise<string | undefined> => {
-  const kept = isOfNow() ? null : await getRecord<KeptCoupon>(BAG_COUPON);
-  return kept?.cartId === cartId ? kept?.couponCode : undefined;
-};
+export const findLeftCoupon = async (cartId?: CartId): Promise<string | undefined> =>
+  isOfNow() ? undefined : findCoupon(cartId);

@@ -5,6 +5,7 @@ import type { OrderItem } from '@/domain/orderDocument';
 import { isGatewayPayment } from '@/domain/payment';
 import type { Piece } from '@/domain/pieces';
 import { isMembership } from '@/domain/purchaseKinds';
+import { changeBagNote } from '@/state/cart/waitingGoods';
 import { turnOf } from '@/state/operations';
 import { readNotes, writeNote } from '@/utils/customerNotes';
 import { watchSession } from '@/utils/lateAnswers';
@@ -182,7 +183,14 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
           isSame(one, sent) ? { ...one, isInDoubt: true } : one,
         ),
       ),
-    forget: (sent: SentOrder) => change((orders) => orders.filter((one) => !isSame(one, sent))),
+    forget: async (sent: SentOrder) => {
+      await change((orders) => orders.filter((one) => !isSame(one, sent)));
+      // No order can take its cart along any more: what she takes out of it from here on stays out.
+      if (!isSameSession() || (await read()).some((one) => isOfCart(one, cartOf(sent)))) return;
+      await changeBagNote(customerId, ({ waiting }) => ({
+        waiting: waiting.filter(({ isOpen, cartId }) => !isOpen || !isOfCart(sent, cartId)),
+      }));
+    },
   };
 };
 export type SentOrders = ReturnType<typeof sentOrdersOf>;

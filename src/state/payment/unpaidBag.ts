@@ -5,6 +5,7 @@ import { changeCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
 import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
+import { findCoupon } from '@/state/cart/rememberCoupon';
 import { changeBagNote, noteGoods, readBagNote, without } from '@/state/cart/waitingGoods';
 import { returnGoods } from '@/state/checkout/returnGoods';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
@@ -94,16 +95,12 @@ export const isBagOrdered =
 const noteBag = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   const cartId = selectCartId(getState());
   const orders = sentOrdersOf(selectUserCustomerId(getState()));
-  const ordered = await orders.findOfBag(cartId);
-  if (!cartId || ordered.length === 0) return;
+  if ((await orders.findOfBag(cartId)).length === 0) return;
   // The shop has just put it away, or doesn't answer: what was known last counts.
   const lines = await lookIntoCart(cartId).catch(() => undefined);
-  if (!lines) return;
-  const totals = await cartService.getTotalizedCart(cartId).catch(() => null);
-  const code = totals?.couponCode ?? undefined;
-  const isUsed = ordered.some(({ document }) => document.order?.coupon_code === code);
-  const coupon = isUsed ? undefined : code;
-  await noteGoods(orders.customerId, { goods: findSurplus(lines), cartId, coupon, isOpen: true });
+  if (lines) {
+    await noteGoods(orders.customerId, { goods: findSurplus(lines), cartId, isOpen: true });
+  }
 };
 // Whoever has an order on record has loaded this.
 watchBag(() => void inTurn(turnOf('bag that is ordered'), () => stateStore.dispatch(noteBag())));
@@ -117,9 +114,14 @@ export const fillNextBag =
     const orders = await sentOrdersOf(sent.customerId).read();
     const ordered = orders.filter((one) => isStanding(one) && isOfCart(one, cartOf(sent)));
     const leaveOrdered = without(ordered.flatMap(goodsOf));
+    const code = await findCoupon(cartOf(sent));
+    const isUsed = ordered.some(({ document }) => document.order?.coupon_code === code);
+    const coupon = isUsed ? undefined : code;
     await changeBagNote(sent.customerId, ({ waiting }) => ({
       waiting: waiting.map((one) =>
-        one.isOpen && isOfCart(sent, one.cartId) ? { ...leaveOrdered(one), isOpen: false } : one,
+        one.isOpen && isOfCart(sent, one.cartId)
+          ? { ...leaveOrdered(one), isOpen: false, coupon }
+          : one,
       ),
     }));
     await dispatch(returnGoods());
