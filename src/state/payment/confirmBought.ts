@@ -4,7 +4,7 @@ import type { SentOrder } from '@/state/order/orderCourse';
 import { orderCreationStatusSelector } from '@/state/order/orderSelectors';
 import { isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
-import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { selectUserCustomerId, selectUserIsSocia } from '@/state/user/userSelectors';
 import { followOrder } from './followOrder';
 import { isPayingElse } from './inside/confirmationMoment';
 import { openOrder } from './inside/confirmOrder';
@@ -32,13 +32,14 @@ const confirmBought =
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
     for (const sent of await orders.read()) {
       if (isShown()) return true;
-      // One that she has seen confirmed was another purchase, unless the shop has yet to hear of a membership.
+      // One that she has seen confirmed was another purchase, unless the shop has yet to deal with a membership.
       const isAwaited = isMembership(sent) && sent.stage === 'paid';
       if (!pick(sent) || (sent.seen && !isAwaited) || sent.replacedBy !== undefined) continue;
       const standing = await findStanding(sent, orders, LOOKS);
       if (!orders.isHere()) return false;
       // Whoever else has noticed may have been faster.
       if (standing.how !== 'placed' || isShown() || isPayingElse(standing.sent)) continue;
+      if (sent.seen && standing.isPaid && selectUserIsSocia(getState())) continue;
       dispatch(openOrder(standing.sent));
       if (isMembership(sent)) void dispatch(followOrder(standing.sent));
     }
