@@ -20,7 +20,7 @@ export const rememberCoupon = async (
   if (couponCode) {
     isOfNow = watchSession();
     await storeRecord(BAG_COUPON, { cartId, couponCode } satisfies KeptCoupon);
-  } else if (!cartId || (await findCoupon(cartId))) await forgetData(BAG_COUPON);
+  } else if (await findCoupon(cartId)) await forgetData(BAG_COUPON);
 };
 
 export const findCoupon = async (cartId?: CartId): Promise<string | undefined> => {

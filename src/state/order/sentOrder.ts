@@ -185,10 +185,13 @@ export const sentOrdersOf = (customerId: CustomerNumber) => {
       ),
     forget: async (sent: SentOrder) => {
       await change((orders) => orders.filter((one) => !isSame(one, sent)));
-      // No order can take its cart along any more: what she takes out of it from here on stays out.
-      if (!isSameSession() || (await read()).some((one) => isOfCart(one, cartOf(sent)))) return;
+      if (!isSameSession()) return;
+      // Where no order can take a bag along any more, what she takes out of it stays out.
+      const left = await read();
       await changeBagNote(customerId, ({ waiting }) => ({
-        waiting: waiting.filter(({ isOpen, cartId }) => !isOpen || !isOfCart(sent, cartId)),
+        waiting: waiting.filter(
+          ({ isOpen, cartId }) => !isOpen || left.some((one) => isOfBag(one, cartId)),
+        ),
       }));
     },
   };

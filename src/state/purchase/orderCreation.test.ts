@@ -801,25 +801,29 @@ describe('what she adds to a bag that is being registered', () => {
     await bagBecomes(kept);
   });
 
-  test('doesn’t come back once she has taken it out, its order having ended before', async () => {
-    await checkOutForTests();
-    await orderForTests('cancel');
-    const first = order().orderCreated.magentoOrderId;
-    dispatch(leaveCheckout());
-    await dispatch(addItemToCart({ item: { sku: kept, qty: 1 } }));
-    await call(`POST /sandbox/orders/${first}/expiry`);
-    await dispatch(followOrders());
-    while ((await sentOrdersOf('100001').read()).length > 0) await tick();
-    await dispatch(getCartItemsList());
-    const line = selectCart(getState()).items.find(({ sku }) => sku === kept);
-    await dispatch(removeItemFromCart(line?.itemId ?? 0));
-    await checkOutForTests({ isFilled: true });
-    await orderForTests('card');
-    await dispatch(getOrderCreationStatusInfo());
-    await dispatch(updateCart());
-    await dispatch(getCartItemsList());
-    expect([selectOrderOutcome(getState()), skus()]).toEqual(['placed', []]);
-  });
+  test.each(['standing', 'created'])(
+    'doesn’t come back once she has taken it out, its order having ended before; carts close once that is %s',
+    async (cartCloses) => {
+      await call('PUT /sandbox/habits', { body: { cartCloses } });
+      await checkOutForTests();
+      await orderForTests('cancel');
+      const first = order().orderCreated.magentoOrderId;
+      dispatch(leaveCheckout());
+      await dispatch(addItemToCart({ item: { sku: kept, qty: 1 } }));
+      await call(`POST /sandbox/orders/${first}/expiry`);
+      await dispatch(followOrders());
+      while ((await sentOrdersOf('100001').read()).length > 0) await tick();
+      await dispatch(getCartItemsList());
+      const line = selectCart(getState()).items.find(({ sku }) => sku === kept);
+      await dispatch(removeItemFromCart(line?.itemId ?? 0));
+      await checkOutForTests({ isFilled: true });
+      await orderForTests('card');
+      await dispatch(getOrderCreationStatusInfo());
+      await dispatch(updateCart());
+      await dispatch(getCartItemsList());
+      expect([selectOrderOutcome(getState()), skus()]).toEqual(['placed', []]);
+    },
+  );
 
   test('keeps the coupon that she has chosen for it', async () => {
     await orderAndGoOn();
