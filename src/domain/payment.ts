@@ -96,6 +96,10 @@ export const isGatewayPayment = ({ payment_method }: { payment_method: string })
 export const isTillPayment = ({ payment_method }: { payment_method: string }): boolean =>
   payment_method === PAYMENT_METHOD.PAY_IN_STORE;
 
+/** Said wherever she chooses to pay so, or has. */
+export const CASH_TAKES_TIME =
+  'Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa';
+
 /** Pesos. Stripe refuses less, by card and as a voucher. */
 const LEAST_BY_STRIPE = 10;
 

@@ -58,13 +58,14 @@ export const openInShop = <Tab extends keyof Tabs, Screen extends keyof Tabs[Tab
 const leaveOldPages = (): void => {
   const root = navigationRef.current?.getRootState();
   const isOverShop = root?.routes.slice(1).some(({ state }) => state?.routes.some(isPage));
-  const home = findTabs()?.routes.find((tab) => tab.name === Routes.Home)?.state;
+  const home = findHome();
   if (isOverShop && home?.key) {
     navigationRef.current?.dispatch({ ...StackActions.popToTop(), target: home.key });
   }
 };
 
 const findTabs = () => navigationRef.current?.getRootState()?.routes[0]?.state;
+const findHome = () => findTabs()?.routes.find((tab) => tab.name === Routes.Home)?.state;
 
 const openTab = (): string | undefined => {
   const tabs = findTabs();
@@ -76,7 +77,7 @@ const openTab = (): string | undefined => {
  * keep her size and her filters. Answers false when there is none, and nothing to keep.
  */
 export const openOverPage = (name: string, params?: object): boolean => {
-  const home = findTabs()?.routes.find((tab) => tab.name === Routes.Home)?.state;
+  const home = findHome();
   if (!home?.key || !home.routes.some(isPage)) return false;
   const open = home.routes.at(-1);
   const isOpen = open?.name === name && contentOf(open.params) === contentOf(params);

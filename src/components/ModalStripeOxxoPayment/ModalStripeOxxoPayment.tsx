@@ -6,7 +6,7 @@ import { Button } from '@/components/kit/Button/Button';
 import { CloseButton } from '@/components/kit/CloseButton/CloseButton';
 import { Input } from '@/components/kit/Input/Input';
 import { Text } from '@/components/kit/Text/Text';
-import { CASH_TAKES_TIME } from '@/components/PaymentOptions/GatewayRadio';
+import { CASH_TAKES_TIME } from '@/domain/payment';
 import type { CardPaymentFailure } from '@/platform/cardPaymentsTypes';
 import { Colors } from '@/theme/colors';
 import { OxxoLogo } from './OxxoLogo';

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { MercadoPago } from '@/assets/icons/MercadoPago';
 import { Radio } from '@/components/kit/Radio/Radio';
 import { Text } from '@/components/kit/Text/Text';
-import { Gateway } from '@/domain/payment';
+import { CASH_TAKES_TIME, Gateway } from '@/domain/payment';
 import { chooseGateway } from '@/state/checkout/choosePayment';
 import {
   getPaymentBalanceSelector,
@@ -11,9 +11,6 @@ import {
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
-
-export const CASH_TAKES_TIME =
-  'Los pagos en efectivo pueden demorar hasta 2 días para reflejarse en Corvessa';
 
 /** The payment provider that the shop offers for this amount. `isOnly`: there is nothing to choose. */
 export const GatewayRadio = ({ isOnly = false }: { isOnly?: boolean }) => {

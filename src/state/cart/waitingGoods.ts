@@ -15,7 +15,7 @@ export interface WaitingGoods {
   cartId?: CartId;
   /** They are still in it, beside what she has ordered: they wait until the shop puts it away. */
   isOpen?: boolean;
-  /** Of the order that they come from. */
+  /** Goes with them. */
   coupon?: string;
 }
 

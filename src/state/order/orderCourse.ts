@@ -25,7 +25,7 @@ import type { OrderId } from './orderInitialState';
  */
 export type OrderStage = (typeof STAGES)[number];
 
-/** What is heard of an order never takes it back to one before. */
+/** What is heard of an order never takes it back to one before, unless a card turns out to be a voucher. */
 const STAGES = [
   /** No answer has come yet. */
   'sent',

@@ -10,7 +10,7 @@ import { PaymentDue } from '@/components/ConfirmationTemplate/PaymentDue';
 import { ActivityIndicator } from '@/components/kit/ActivityIndicator/ActivityIndicator';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Text } from '@/components/kit/Text/Text';
-import { CASH_TAKES_TIME } from '@/components/PaymentOptions/GatewayRadio';
+import { CASH_TAKES_TIME } from '@/domain/payment';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import {
   orderCreatedSelector,

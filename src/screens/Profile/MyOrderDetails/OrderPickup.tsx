@@ -4,10 +4,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AlertContainer } from '@/components/kit/AlertContainer/AlertContainer';
 import { Button } from '@/components/kit/Button/Button';
 import { Text } from '@/components/kit/Text/Text';
-import { CASH_TAKES_TIME } from '@/components/PaymentOptions/GatewayRadio';
 import { useClearPlace } from '@/components/TutorialsButton/useClearPlace';
 import type { OrderDetails, OrderKind } from '@/domain/orderHistory';
 import { getOrderStep } from '@/domain/orderProgress';
+import { CASH_TAKES_TIME } from '@/domain/payment';
 import { fetchOrderSchedule } from '@/state/myOrdersData/myOrdersDataOperations';
 import {
   selectOrderSchedule,
