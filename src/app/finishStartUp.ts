@@ -4,13 +4,13 @@ import { getAppTutorialInformation } from '@/services/appGuideService';
 import { init as startMonitoring } from '@/services/monitoring';
 import { getEstimatedDefaultTime } from '@/services/storesService';
 import { restoreCart } from '@/state/cart/handOverOperations';
-import { readBagNote } from '@/state/cart/waitingGoods';
 import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { readRememberedChoices } from '@/state/checkout/rememberChoices';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { recheckCustomer } from '@/state/session/recheckCustomer';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { readBagNote } from '@/state/waitingGoods/waitingGoods';
 import { CrashReporter } from '@/utils/crashReporter';
 import { isLeftFromLastTime, STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 

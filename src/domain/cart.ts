@@ -114,3 +114,10 @@ export interface AnalyticsItem {
   quantity: number;
   [field: string]: unknown;
 }
+
+/** The bag as analytics events describe it. */
+export interface AnalyticsCart {
+  currency: 'MXN';
+  value: number;
+  items: (AnalyticsItem & { index: number })[];
+}

@@ -5,12 +5,12 @@ import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoic
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { readBagNote } from '@/state/waitingGoods/waitingGoods';
 import { cartStorage } from '@/utils/cartStorage';
 import { latest, watchSession } from '@/utils/lateAnswers';
 import { showToast } from '@/utils/toast';
 import { selectCart, selectCartId } from './cartSelectors';
 import { createCart, setupCart } from './cartSlice';
-import { readBagNote } from './waitingGoods';
 
 /**
  * What changes the bag reaches the server one by one. So no change overtakes another, and several

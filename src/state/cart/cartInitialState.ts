@@ -1,4 +1,4 @@
-import type { AnalyticsItem, Cart, NewCartItem, PickitData } from '@/domain/cart';
+import type { AnalyticsCart, Cart, NewCartItem, PickitData } from '@/domain/cart';
 import { emptyPickitPoint } from '@/domain/pickupPoint';
 import { Status } from '@/utils/status';
 
@@ -16,8 +16,7 @@ export interface CartState {
   removingAllCartItemsStatus: Status;
   pickitData: PickitData;
   analytics: {
-    /** The bag as analytics events describe it. */
-    cartInfo: { currency: 'MXN'; value: number; items: (AnalyticsItem & { index: number })[] };
+    cartInfo: AnalyticsCart;
     /** From where the product on screen was opened. */
     carrousel: boolean;
     fast_view: boolean;

@@ -6,9 +6,9 @@ import type { ServerCartLine } from '@/services/cartService';
 import { fewAtOnce } from '@/services/fewAtOnce';
 import { getProduct } from '@/services/productService';
 import { isMissing } from '@/services/request';
+import { readBagNote } from '@/state/waitingGoods/waitingGoods';
 import { logInfo } from '@/utils/logger';
 import { CART } from '@/utils/logSteps';
-import { readBagNote } from './waitingGoods';
 
 /** The SKU of a size is its product's, followed by two digits. */
 const productOf = ({ sku }: ServerCartLine) => sku.slice(0, -2);

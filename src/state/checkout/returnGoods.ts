@@ -4,11 +4,11 @@ import { askTwice, changeCart, fillCart, lookIntoCart } from '@/state/cart/cartA
 import { getCartItemsList, tellLostCoupon, totalsArrived } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { setupCart } from '@/state/cart/cartSlice';
-import { changeBagNote, readBagNote, type WaitingGoods } from '@/state/cart/waitingGoods';
 import { turnOf } from '@/state/operations';
 import { isAwaitingShop, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { changeBagNote, readBagNote, type WaitingGoods } from '@/state/waitingGoods/waitingGoods';
 import { watchSession } from '@/utils/lateAnswers';
 import { inTurn } from '@/utils/oneByOne';
 import { oweReading } from '@/utils/owedReadings';

@@ -1,10 +1,9 @@
-import type { CartId } from '@/domain/cart';
+import type { AnalyticsCart, CartId } from '@/domain/cart';
 import type { CustomerNumber } from '@/domain/customer';
 import type { OrderDocument } from '@/domain/orderDocument';
 import type { OrderDetails } from '@/domain/orderHistory';
 import { IN_REVIEW, isApproved, isInReview } from '@/domain/payment';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
-import type { CartState } from '@/state/cart/cartInitialState';
 import type { CheckoutStoresState } from '@/state/checkoutStores/checkoutStoresInitialState';
 import type { OrderId } from './orderInitialState';
 
@@ -81,7 +80,7 @@ export interface SentOrder {
 
 /** What was known while she bought, and can't be told afterwards. */
 export interface PurchaseReport {
-  cartInfo: CartState['analytics']['cartInfo'];
+  cartInfo: AnalyticsCart;
   /** Names her to the fit-advice service. */
   adviceSession: string;
 }

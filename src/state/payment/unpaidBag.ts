@@ -6,7 +6,6 @@ import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { findCoupon } from '@/state/cart/rememberCoupon';
-import { changeBagNote, noteGoods, readBagNote, without } from '@/state/cart/waitingGoods';
 import { returnGoods } from '@/state/checkout/returnGoods';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
 import { turnOf } from '@/state/operations';
@@ -14,6 +13,7 @@ import { isKnownOrder, isStanding, type SentOrder } from '@/state/order/orderCou
 import { cartOf, goodsOf, isAwaitingShop, isOfCart, sentOrdersOf } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { changeBagNote, noteGoods, readBagNote, without } from '@/state/waitingGoods/waitingGoods';
 import { inTurn } from '@/utils/oneByOne';
 import { showToast } from '@/utils/toast';
 import { leaveBought } from './inside/boughtElsewhere';

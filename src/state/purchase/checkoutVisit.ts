@@ -2,7 +2,6 @@ import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { updateCart } from '@/state/cart/cartOperations';
 import { selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
-import { noteLeftPurchase } from '@/state/cart/waitingGoods';
 import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
 import { returnGoods } from '@/state/checkout/returnGoods';
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkout/visitWatch';
@@ -14,6 +13,7 @@ import { orderResetState } from '@/state/order/orderSlice';
 import { leaveOrder } from '@/state/payment/followOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { noteLeftPurchase } from '@/state/waitingGoods/waitingGoods';
 import { refreshBag } from './inside/orderCheck';
 import { setOrderCustomer } from './orderOperations';
 

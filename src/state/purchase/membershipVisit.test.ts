@@ -16,7 +16,6 @@ import { selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
 import { applyCouponToCart } from '@/state/cart/couponOperations';
 import { readKeptCoupon } from '@/state/cart/linkedCoupon';
-import { readBagNote } from '@/state/cart/waitingGoods';
 import { fetchCatalogs } from '@/state/catalogOnboarding/catalogOnboardingOperations';
 import {
   setRenewCatalogPackageSelected,
@@ -36,6 +35,7 @@ import { logout } from '@/state/session/sessionEnd';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { readBagNote } from '@/state/waitingGoods/waitingGoods';
 import { answers } from '@/utils/answersForTests';
 import { isOwed, readIfOwed } from '@/utils/owedReadings';
 import { showToast, showToastError } from '@/utils/toast';

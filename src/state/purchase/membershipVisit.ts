@@ -5,7 +5,6 @@ import { OrderType } from '@/domain/orderCodes';
 import type { MembershipKind } from '@/domain/purchaseKinds';
 import { getCartTotalList } from '@/state/cart/cartOperations';
 import { selectCart } from '@/state/cart/cartSelectors';
-import { noteLeftPurchase, readBagNote } from '@/state/cart/waitingGoods';
 import {
   selectorCatalogSelected,
   selectorRenewCatalogSelected,
@@ -17,6 +16,7 @@ import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStor
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserAddresses, selectUserCustomerId } from '@/state/user/userSelectors';
+import { noteLeftPurchase, readBagNote } from '@/state/waitingGoods/waitingGoods';
 import { leaveCheckout, leaveConfirmation, openCheckout } from './checkoutVisit';
 import { agreeToAnother } from './inside/buyAnother';
 import { hasJoined } from './inside/hasJoined';

@@ -18,7 +18,6 @@ import {
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { applyCartToUser } from '@/state/cart/handOverOperations';
-import { readBagNote } from '@/state/cart/waitingGoods';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { findUndeliverableLines } from '@/state/checkout/orderStock';
 import { endCheckoutVisit } from '@/state/checkout/visitWatch';
@@ -51,6 +50,7 @@ import { StripeStatus } from '@/state/stripe/stripeInitialState';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { readBagNote } from '@/state/waitingGoods/waitingGoods';
 import { answers, messages } from '@/utils/answersForTests';
 import { until } from '@/utils/untilForTests';
 import {

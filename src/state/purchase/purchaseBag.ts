@@ -13,11 +13,11 @@ import {
 import { addingMultipleCartItemsFinish } from '@/state/cart/cartSlice';
 import { removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { keepBagCoupon } from '@/state/cart/linkedCoupon';
-import { noteLeftPurchase } from '@/state/cart/waitingGoods';
 import { dropFromBag, setGoodsAside } from '@/state/checkout/lonePurchase';
 import { purchaseTurn } from '@/state/checkout/returnGoods';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
+import { noteLeftPurchase } from '@/state/waitingGoods/waitingGoods';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
 import { readIfOwed } from '@/utils/owedReadings';
 import { Status } from '@/utils/status';
