@@ -16,8 +16,8 @@ import type { OrderId } from './orderInitialState';
  * 4. Once nothing more is needed from her, it stands: it takes the place of her other tries (`hearOfOrder`),
  *    and its confirmation opens (`confirmOrder`).
  * 5. The shop registers it, and puts its cart away (`fillNextBag`).
- * 6. When there is nothing more to tell her, its record goes. So it does when the order has failed, and then,
- *    too, her goods come back.
+ * 6. When there is nothing more to tell her, its record goes. So it does when the order has failed: then her
+ *    goods come back, unless the shop had registered it.
  *
  * All the while `followOrder` asks how it stands (`findStanding`), `hear` says what follows from the answer, and
  * `learnOfOrder` does it.

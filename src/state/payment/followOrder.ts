@@ -11,6 +11,8 @@ import { goodsOf, nameGoods, sentOrdersOf } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { watchSession } from '@/utils/lateAnswers';
+import { callPhoneNumber } from '@/utils/links';
+import { askToGoOn } from '@/utils/questions';
 import { Status } from '@/utils/status';
 import { showToast, showToastError } from '@/utils/toast';
 import { announceOrder, confirmOrder } from './inside/confirmOrder';
@@ -56,7 +58,7 @@ export const followOrder =
   };
 
 /** Asks once, and does what follows. Answers whether there is more to hear. */
-const lookAfter =
+export const lookAfter =
   (sent: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const orders = sentOrdersOf(sent.customerId);
@@ -70,7 +72,7 @@ const lookAfter =
     if (!found || !orders.isHere()) return false;
     const { last, standing } = found;
     const known = 'sent' in standing ? standing.sent : last;
-    const end = await dispatch(learnOfOrder(last, standing));
+    const end = await orders.inTurn(() => dispatch(learnOfOrder(last, standing)));
     if (!orders.isHere()) return false;
     // A provider would take her money for it all the same. Whoever opened its page tells her.
     const isPaid = standing.how === 'placed' && standing.isPaid;
@@ -104,8 +106,7 @@ const tellUnpaid =
     const name = `${NAMES[sent.kind]}${goods && ` (${goods})`}`;
     const notPaid = `El pago de tu ${name} no se realizó.`;
     if (isCharged) {
-      const text1 = `Tu pago se cobró, pero tu ${name} no se completó. Antes de volver a comprar, llámanos al ${CUSTOMER_SERVICE_PHONE}.`;
-      showToast({ type: 'error', text1, isLong: true });
+      void tellCharged(name);
     } else if (sent.kind === 'bag' && !sent.isRegistered) {
       await dispatch(getCartItemsList());
       const isInBag = selectCart(getState()).items.some(({ sku }) =>
@@ -120,6 +121,17 @@ const tellUnpaid =
       await dispatch(dropFromBag(goodsOf(sent).map(({ sku }) => sku)));
     }
   };
+
+/** Who misses it pays the same once more, so it waits for her. */
+const tellCharged = async (name: string) => {
+  const mayCall = await askToGoOn({
+    title: 'Tu pago se cobró',
+    message: `Pero tu ${name} no se completó. Antes de volver a comprar, llámanos al ${CUSTOMER_SERVICE_PHONE}.`,
+    no: 'Cerrar',
+    yes: 'Llamar',
+  });
+  if (mayCall) await callPhoneNumber(CUSTOMER_SERVICE_PHONE);
+};
 
 /** At the start, after a sign-in, and when a payment page closes that was loaded anew. */
 export const followOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

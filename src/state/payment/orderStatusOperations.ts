@@ -2,7 +2,6 @@ import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { paymentsService } from '@/services/paymentsService';
 import { statusOf } from '@/services/request';
-import type { OrderStanding } from '@/state/order/orderCourse';
 import type { OrderId } from '@/state/order/orderInitialState';
 import { selectOrderOutcome, selectPaymentDue } from '@/state/order/orderSelectors';
 import {
@@ -12,7 +11,7 @@ import {
   orderStatusSuccess,
   setPaymentStatus,
 } from '@/state/order/orderSlice';
-import { findGatewayPayment, sentOrdersOf } from '@/state/order/sentOrder';
+import { sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { trackUserLocation } from '@/state/user/userOperations';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -20,8 +19,7 @@ import { latest } from '@/utils/lateAnswers';
 import { logWarning } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import { Status } from '@/utils/status';
-import { followOrder } from './followOrder';
-import { learnOfOrder } from './inside/learnOfOrder';
+import { followOrder, lookAfter } from './followOrder';
 import { findStanding, LOOKS } from './orderStanding';
 import { isOrderShown, showOrder } from './showOrder';
 
@@ -73,13 +71,8 @@ export const getOrderCreationStatusInfo =
       const sent = await orders.findOrder(orderId);
       if (!sent) return true;
       await orders.update(sent, { seen: 'told' });
-      // That it is created says nothing of its payment, which only its details do.
-      let standing: OrderStanding = { how: 'placed', sent, isFinal: true };
-      if (status === 'FAILED') standing = { how: 'none' };
-      else if (findGatewayPayment(sent)) standing = await findStanding(sent, orders);
-      const end = await dispatch(learnOfOrder(sent, standing));
-      if (end === 'unpaid' && isOrderShown(getState(), orderId)) tell('FAILED');
-      if (end === 'open') void dispatch(followOrder(sent));
+      // That it is created says nothing of its payment.
+      if (await dispatch(lookAfter(sent))) void dispatch(followOrder(sent));
     } catch (error) {
       if (!isAwaited()) return true;
       logWarning({

@@ -24,40 +24,37 @@ import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { reportPurchase } from './purchaseReport';
 
 /**
- * Whoever hears how an order stands tells it here: what follows from that happens once, and its record
- * goes when there is nothing more to hear. Answers what she is still to be told.
+ * What follows from how an order stands happens here, once, and its record goes when there is nothing more to
+ * hear. Call it in the orders' turn. Answers what she is still to be told.
  */
 export const learnOfOrder =
   (sent: SentOrder, standing: OrderStanding): AppThunk<Promise<OrderEnd>> =>
   async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
-    return orders.inTurn(async () => {
-      const heard = await dispatch(hearOfOrder(sent, standing));
-      // Somebody else may have heard of it first.
-      if (!heard || !orders.isHere()) return 'over';
-      const { sent: last, end } = heard;
-      if (standing.how === 'placed' && isOrderShown(getState(), last.orderId)) {
-        dispatch(setPaymentStatus(toPaymentStatus(last)));
-      }
-      // It is tried again. Her confirmation needn't wait for that.
-      const isFollowed = await dispatch(followWithBag(last, standing)).catch(() => false);
-      if (!isFollowed) return end === 'confirmed' ? end : 'open';
-      const isPaid = standing.how === 'placed' && standing.isPaid;
-      const isJoined = isPaid && isMembership(last) && isOver(end);
-      if (isJoined && !(await dispatch(becomeMember()))) return 'open';
-      // Ordered on another phone, it may have been her membership as well: only the shop can tell.
-      if (isPaid && isOfOtherPhone(last)) void dispatch(becomeMember());
-      if (isOver(end)) await orders.forget(last);
-      void dispatch(returnGoods());
-      // Her other tries count again.
-      for (const other of standing.how === 'none' ? await orders.read() : []) {
-        if (other.replacedBy === last.orderId)
-          await orders.update(other, { replacedBy: undefined });
-      }
-      // Only now is it sure that her goods are still in it.
-      if (end === 'failed' || end === 'unpaid') void dispatch(updateCart());
-      return end;
-    });
+    const heard = await dispatch(hearOfOrder(sent, standing));
+    // Somebody else may have heard of it first.
+    if (!heard || !orders.isHere()) return 'over';
+    const { sent: last, end } = heard;
+    if (standing.how === 'placed' && isOrderShown(getState(), last.orderId)) {
+      dispatch(setPaymentStatus(toPaymentStatus(last)));
+    }
+    // It is tried again. Her confirmation needn't wait for that.
+    const isFollowed = await dispatch(followWithBag(last, standing)).catch(() => false);
+    if (!isFollowed) return end === 'confirmed' ? end : 'open';
+    const isPaid = standing.how === 'placed' && standing.isPaid;
+    const isJoined = isPaid && isMembership(last) && isOver(end);
+    if (isJoined && !(await dispatch(becomeMember()))) return 'open';
+    // Ordered on another phone, it may have been her membership as well: only the shop can tell.
+    if (isPaid && isOfOtherPhone(last)) void dispatch(becomeMember());
+    if (isOver(end)) await orders.forget(last);
+    void dispatch(returnGoods());
+    // Her other tries count again.
+    for (const other of standing.how === 'none' ? await orders.read() : []) {
+      if (other.replacedBy === last.orderId) await orders.update(other, { replacedBy: undefined });
+    }
+    // Only now is it sure that her goods are still in it.
+    if (end === 'failed' || end === 'unpaid') void dispatch(updateCart());
+    return end;
   };
 
 /** Her membership is paid. Answers whether the shop has her as a member by now. */
