@@ -1,4 +1,3 @@
-import { selectHasOthers } from '@/state/cart/cartSelectors';
 import { keepBoughtOut } from '@/state/checkout/lonePurchase';
 import {
   type Heard,
@@ -7,9 +6,12 @@ import {
   type News,
   type SentOrder,
 } from '@/state/order/orderCourse';
-import { areSamePurchase, goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
+import { areSamePurchase, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
+import { logInfo } from '@/utils/logger';
 import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { endChoices } from './endChoices';
+import { findMoment } from './inside/confirmationMoment';
 import { closePageOf } from './inside/providerPages';
 
 /**
@@ -21,13 +23,19 @@ export const hearOfOrder =
   async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
     const heard = await orders.hear(sent, news);
+    if (heard && (heard.before.stage !== heard.sent.stage || news.how === 'none')) {
+      const { stage, orderId } = heard.sent;
+      const status = news.how === 'none' ? 'ended' : stage;
+      logInfo({ message: `Order on its way: ${heard.before.stage}`, status, orderId });
+    }
     if (!heard || isStanding(heard.before) || !isStanding(heard.sent)) return heard;
     const last = heard.sent;
     void keepBoughtOut(last);
-    // Should the app end on the confirmation, the next bag doesn't begin with this one's layaway or balance.
-    const isWhole = !selectHasOthers(getState(), goodsOf(last));
-    if (last.kind === 'bag' && isWhole && orders.isHere()) {
-      await forgetData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES);
+    if (last.kind === 'bag' && orders.isHere()) {
+      // It may still fail on its confirmation, which ends them when she leaves it, or when the app ends there.
+      const isConfirmedNext = isKnownOrder(last) && findMoment(getState(), last) === 'paying';
+      if (isConfirmedNext) await forgetData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES);
+      else dispatch(endChoices(last.document));
     }
     if (last.replacedBy !== undefined) return heard;
     for (const other of (await orders.read()).filter(isKnownOrder)) {

@@ -1,4 +1,5 @@
 import { call } from '@sandbox/testCalls';
+import { Linking } from 'react-native';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
@@ -6,6 +7,7 @@ import {
   addItemToCart,
   getCartItemsList,
   removeAllItemsFromCart,
+  updateCart,
 } from '@/state/cart/cartOperations';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
@@ -21,19 +23,21 @@ import {
   checkOutForTests,
   offerCardsForTests,
   orderForTests,
+  payOnCreditForTests,
   payOnPageForTests,
   payOrderForTests,
 } from '@/state/purchase/checkOutForTests';
-import { leaveCheckout } from '@/state/purchase/checkoutVisit';
+import { leaveCheckout, leaveConfirmation, openCheckout } from '@/state/purchase/checkoutVisit';
 import { createOrder } from '@/state/purchase/orderCreationOperations';
 import { stateStore } from '@/state/store';
 import { finishStripeFlow } from '@/state/stripe/stripeSlice';
 import { signInForTests } from '@/state/user/signInForTests';
-import { answers } from '@/utils/answersForTests';
+import { answers, messages } from '@/utils/answersForTests';
 import { STORAGE_IDENTIFIERS, verifyData } from '@/utils/storage';
 import { toastBoard } from '@/utils/toastBoard';
 import { until } from '@/utils/untilForTests';
 import { lookAfterOrders } from './followOrder';
+import { getOrderCreationStatusInfo } from './orderStatusOperations';
 import { payOrder, readPaymentDoubt } from './payOrder';
 import { PAYMENT_FAILURES } from './takePayment';
 import { isBagOrdered } from './unpaidBag';
@@ -120,16 +124,18 @@ test('who doesn’t know whether she has paid an earlier order hears of it once 
   expect(told.mock.lastCall?.[0].text1).toMatch(/^Tu pedido #\d+ está pagado$/);
 });
 
-test('who has paid an earlier order that the shop ends all the same reads that she was charged', async () => {
-  const told = jest.spyOn(toastBoard, 'show').mockClear();
+test('who has paid an earlier order that the shop ends all the same reads that she was charged, and can call', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
   const { payment } = await openPayment();
   dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
   await payment;
   await call(`POST /sandbox/orders/${row()?.magento_order_id}/expiry`);
+  answers.push('Llamar');
   await dispatch(lookAfterOrders());
-  await until(() => told.mock.calls.length > 0);
-  expect(told.mock.lastCall?.[0].text1).toMatch(/^Tu pago se cobró.+no se completó.+llámanos al/);
+  await until(() => open.mock.calls.length > 0);
+  expect(messages.at(-1)).toMatch(/no se completó.+llámanos al/);
+  expect(open).toHaveBeenCalledWith(expect.stringMatching(/^tel:/));
 });
 
 test('an order that has ended while she looks at it takes no payment', async () => {
@@ -258,6 +264,66 @@ test('who pays an earlier order keeps what she has chosen since for the other go
   expect(getState().checkoutChoices).toMatchObject(choices);
   expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(true);
 });
+
+test.each([
+  { meanwhile: 'from her orders' },
+  { meanwhile: 'at a till', isHeard: true },
+  { meanwhile: 'at a till, and pays the others now', isHeard: true, isOpen: true },
+])(
+  'credit that she gave for an order doesn’t pay other goods once she pays it $meanwhile',
+  async (given) => {
+    await checkOutForTests({ pay: () => payOnCreditForTests(300) });
+    await orderForTests('cancel');
+    const { magentoOrderId = '' } = getState().order.orderCreated;
+    dispatch(leaveCheckout());
+    await dispatch(addItemToCart({ item: { sku: '41230650', qty: 1 } }));
+    await dispatch(getCartItemsList());
+    dispatch(choseInCheckout({ hasReturnGuide: true }));
+    expect(getState().checkoutChoices.payment).toMatchObject({
+      creditChosen: true,
+      creditWish: 300,
+    });
+    if (given.isOpen) await dispatch(openCheckout());
+    if (given.isHeard) {
+      await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
+      await dispatch(lookAfterOrders());
+    } else {
+      const { payment } = await openPayment(magentoOrderId);
+      dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
+      await payment;
+    }
+    const none = { creditChosen: false, creditWish: 0, orderPaymentToken: null };
+    expect(getState().checkoutPayment).toMatchObject(none);
+    expect(getState().checkoutChoices).toMatchObject({ payment: none, hasReturnGuide: true });
+  },
+);
+
+test.each(['cancel', 'card', 'nothing, as its provider doesn’t answer'] as const)(
+  'the same shoes for somebody else stay in her bag when she opens an order with a voucher: %s',
+  async (way) => {
+    await checkOutForTests();
+    await orderForTests('cash');
+    const { magentoOrderId: orderId = '' } = getState().order.orderCreated;
+    dispatch(leaveCheckout());
+    await dispatch(getOrderCreationStatusInfo());
+    dispatch(leaveConfirmation());
+    // Nothing more is to be told of it.
+    await until(() => localStorage.getItem(STORAGE_IDENTIFIERS.SENT_ORDER) === null);
+    await dispatch(addItemToCart({ item: { sku: '41230645', qty: 1 } }));
+    await dispatch(getCartItemsList());
+    dispatch(choseInCheckout({ hasReturnGuide: true }));
+    await dispatch(fetchOrderDetails(orderId));
+    const isMute = way !== 'cancel' && way !== 'card';
+    if (isMute) await failNext('/v1/payments/*', { status: 503, times: 9 });
+    const payment = dispatch(payOrder({ orderId, isWanted: () => true }));
+    const { how } = await payOrderForTests(payment, isMute ? undefined : way);
+    expect(how).toBe({ cancel: 'cancelled', card: 'paid' }[String(way)] ?? 'notOpened');
+    await dispatch(lookAfterOrders());
+    await dispatch(updateCart());
+    expect(getState().cart.cart.items).toMatchObject([{ sku: '41230645', qty: 1 }]);
+    expect(getState().checkoutChoices.hasReturnGuide).toBe(true);
+  },
+);
 
 describe.each(['standing', 'created'])('where a cart closes once its order is %s', (cartCloses) => {
   /** She pays here what another phone has ordered of her bag, and the shop hears of it later. */

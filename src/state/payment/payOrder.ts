@@ -5,19 +5,12 @@ import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
 import { Gateway } from '@/domain/payment';
 import { findSurplus, type Piece } from '@/domain/pieces';
-import { selectCart, selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
-import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
+import { selectCart } from '@/state/cart/cartSelectors';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
 import { myOrderScheduleUpdateStatus } from '@/state/myOrdersData/myOrdersDataSlice';
 import type { KnownOrder } from '@/state/order/orderCourse';
-import {
-  areSamePurchase,
-  beginRecord,
-  goodsOf,
-  isOfBag,
-  sentOrdersOf,
-} from '@/state/order/sentOrder';
+import { areSamePurchase, beginRecord, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk, RootState } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
 import { CrashReporter } from '@/utils/crashReporter';
@@ -30,7 +23,7 @@ import { settleDoubts } from './doubts';
 import { followOrder } from './followOrder';
 import { hearOfOrder } from './hearOfOrder';
 import { findBought } from './inside/boughtElsewhere';
-import { findStanding } from './orderStanding';
+import { findStanding, hasVoucher } from './orderStanding';
 import { isUnsure, PAYMENT_FAILURES, type PaymentOutcome, takePayment } from './takePayment';
 
 const FAILURES = {
@@ -53,14 +46,16 @@ export const payOrder =
   (unpaid: UnpaidOrder): AppThunk<Promise<PaymentOutcome>> =>
   async (dispatch, getState) => {
     const orders = sentOrdersOf(selectUserCustomerId(getState()));
-    const known = await orders.findOrder(unpaid.orderId);
-    const sent = known ?? recordFromHistory(unpaid.orderId, getState());
-    // The card sheet asks the record what it is for.
-    if (!known) await orders.remember(sent);
-    const isHerBag =
-      sent.kind === 'bag' &&
-      isOfBag(sent, selectCartId(getState())) &&
-      !selectHasOthers(getState(), goodsOf(sent));
+    let sent = await orders.findOrder(unpaid.orderId);
+    if (!sent) {
+      try {
+        sent = await recordFromHistory(unpaid.orderId, getState());
+      } catch (error) {
+        return orders.isHere() ? dispatch(tellNotOpened(error)) : { how: 'late' };
+      }
+      // The card sheet asks the record what it is for.
+      await orders.remember(sent);
+    }
     const payment = await dispatch(payAgain(sent, unpaid));
     const { how } = payment;
     const isTaken = how === 'paid' || how === 'pending';
@@ -69,18 +64,8 @@ export const payOrder =
       await orders.update(sent, { seen: isTaken ? 'told' : sent.seen });
     }
     if (how === 'late') return payment;
-    if (FAILURES[how]) showToastError(FAILURES[how]);
-    if (payment.how === 'notOpened') {
-      const { error } = payment;
-      logWarning({
-        messsage: `Error getting init point: ${error}`,
-        step: ORDER.CHANGE_PAYMENT,
-        customerId: selectUserCustomerId(getState()),
-      });
-      CrashReporter.recordError('getInitPointThunk', error);
-    }
-    // There is no confirmation to leave: the next bag goes to her own door again.
-    if (isTaken && isHerBag) dispatch(checkoutChoicesResetState());
+    if (payment.how === 'notOpened') dispatch(tellNotOpened(payment.error));
+    else if (FAILURES[how]) showToastError(FAILURES[how]);
     void dispatch(followOrder(sent));
     if (how === 'paid' && selectOpenOrder(getState(), unpaid.orderId)) {
       dispatch(myOrderScheduleUpdateStatus('CONFIRMED'));
@@ -89,6 +74,19 @@ export const payOrder =
       void dispatch(followPayment(unpaid.orderId));
     }
     return payment;
+  };
+
+const tellNotOpened =
+  (error: unknown): AppThunk<PaymentOutcome> =>
+  (_dispatch, getState) => {
+    showToastError(FAILURES.notOpened);
+    logWarning({
+      messsage: `Error getting init point: ${error}`,
+      step: ORDER.CHANGE_PAYMENT,
+      customerId: selectUserCustomerId(getState()),
+    });
+    CrashReporter.recordError('getInitPointThunk', error);
+    return { how: 'notOpened', error };
   };
 
 /** She may have paid it already, elsewhere or on a page that never answered. */
@@ -200,10 +198,14 @@ const wantsAgain = () =>
   });
 
 /**
- * The record of an order that has none: it stands, and all that is left to hear of is its payment. What her
- * bag has of it leaves that once it is paid.
+ * The record of an order that has none: all that is left to hear of is its payment. Another phone may have ordered
+ * this very bag, which then loses the goods once they are paid. With a voucher, an order has closed its cart long
+ * ago, and the same goods in her bag are others. Fails when its provider doesn't say whether it has one.
  */
-const recordFromHistory = (orderId: UnpaidOrder['orderId'], state: RootState): KnownOrder => {
+const recordFromHistory = async (
+  orderId: UnpaidOrder['orderId'],
+  state: RootState,
+): Promise<KnownOrder> => {
   const details = selectOpenOrder(state, orderId);
   const { id: cartId, items: lines } = selectCart(state);
   const findPart = (payment_method: PaymentGateway) => {
@@ -227,11 +229,13 @@ const recordFromHistory = (orderId: UnpaidOrder['orderId'], state: RootState): K
       ...{ image_urls: [], size: null, price: '0', division: '', adjusted_prices: [] },
     };
   });
-  const isInBag = items.some(({ sku }) => lines.some((line) => line.sku === sku));
+  const isAwaited = details !== null && (await hasVoucher(details));
+  const isInBag = !isAwaited && items.some(({ sku }) => lines.some((line) => line.sku === sku));
   return {
     ...beginRecord(),
     customerId: selectUserCustomerId(state),
-    ...{ kind: 'bag', orderId, stage: 'unpaid', seen: 'told', isRegistered: true },
+    ...{ kind: 'bag', orderId, seen: 'told', isRegistered: true },
+    stage: isAwaited ? 'awaited' : 'unpaid',
     storeId: details?.store_id,
     nextCartId: isInBag ? cartId : undefined,
     document: {

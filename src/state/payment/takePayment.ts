@@ -85,14 +85,17 @@ export const takePayment =
       return orders.isHere() ? { how: 'notOpened', error } : { how: 'late' };
     }
     if (!orders.isHere()) return { how: 'late' };
+    const isTaken = ['paid', 'pending'].includes(answer.how);
+    logInfo({
+      message: `${isCard ? 'Stripe' : 'MercadoPago'} Checkout ${isTaken ? 'finished' : answer.how}`,
+      orderId: sent.orderId,
+      status: answer.status,
+      customerId,
+      os: PLATFORM,
+      buildVersion: getBuildNumber(),
+      ...(!preferenceId && { total: findGatewayPayment(sent)?.amount }),
+    });
     if (answer.how === 'paid' || answer.how === 'pending') {
-      logInfo({
-        message: `${isCard ? 'Stripe' : 'MercadoPago'} Checkout finished`,
-        customerId,
-        os: PLATFORM,
-        buildVersion: getBuildNumber(),
-        ...(!preferenceId && { total: findGatewayPayment(sent)?.amount }),
-      });
       const { unnamedIntent } = answer;
       await dispatch(hearOfOrder(sent, placeBy(sent, answer.status)));
       await orders.update(sent, { isInDoubt: false, ...(unnamedIntent && { unnamedIntent }) });

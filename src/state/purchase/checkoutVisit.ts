@@ -1,15 +1,15 @@
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { updateCart } from '@/state/cart/cartOperations';
-import { selectCartId, selectHasOthers } from '@/state/cart/cartSelectors';
+import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
 import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';
 import { returnGoods } from '@/state/checkout/returnGoods';
 import { beginCheckoutVisit, endCheckoutVisit } from '@/state/checkout/visitWatch';
-import { checkoutChoicesResetState } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { checkoutPaymentsResetState } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { checkoutStoresResetState } from '@/state/checkoutStores/checkoutStoresSlice';
 import { orderCreationStatusSelector, selectOrderOutcome } from '@/state/order/orderSelectors';
 import { orderResetState } from '@/state/order/orderSlice';
+import { endChoices } from '@/state/payment/endChoices';
 import { leaveOrder } from '@/state/payment/followOrder';
 import type { AppThunk } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -51,8 +51,7 @@ export const leaveConfirmation = (): AppThunk => (dispatch, getState) => {
   if (isAccepted || status === 'unknown' || outcome === 'unknown') void dispatch(leaveOrder());
   const isOrdered = isAccepted || outcome === 'placed';
   const { kind, order } = getState().order;
-  const isWhole = !selectHasOthers(getState(), order?.items);
-  if (isOrdered && kind === 'bag' && isWhole) dispatch(checkoutChoicesResetState());
+  if (isOrdered && kind === 'bag') dispatch(endChoices(getState().order));
   const isItsBag = order?.cart_id === selectCartId(getState());
   if (isItsBag && isOrdered) {
     dispatch(cartResetState());
