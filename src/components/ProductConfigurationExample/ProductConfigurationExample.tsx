@@ -24,23 +24,18 @@ export const ProductConfigurationExample = ({
   const Sample = isCatalogProduct ? CatalogProductExample : ProductExample;
   const isSuggested = getMarginType(margins) === 'cv-suggested';
   // Each product has its own margin then. Where there is no usual one, the example would tell that she earns nothing.
-  const isEarningKnown = !isSuggested || example.earning > 0;
-  if (!isEarningKnown && !example.hasWeeklyPayments) return null;
+  if (isSuggested && example.earning === 0) return null;
   return (
     <View style={styles.box}>
       <Text category="t2" role="heading">
         Ejemplo:
       </Text>
       <Row label="Precio original a socia" value={`$${BASE_EXAMPLE_PRICE_REFERENCE}`} />
-      {isEarningKnown && (
-        <>
-          <Row
-            label={`Monto de ganancia${isSuggested ? '*' : ''}`}
-            value={formatPrice(example.earning)}
-          />
-          <Row label="Tu precio con ganancia" value={formatPrice(example.priceWithMargin)} />
-        </>
-      )}
+      <Row
+        label={`Monto de ganancia${isSuggested ? '*' : ''}`}
+        value={formatPrice(example.earning)}
+      />
+      <Row label="Tu precio con ganancia" value={formatPrice(example.priceWithMargin)} />
       {example.hasWeeklyPayments && (
         <Row label="Porcentaje adicional por pagos semanales" value={`+${example.weeklyExtra}%`} />
       )}
@@ -55,12 +50,8 @@ export const ProductConfigurationExample = ({
           isResult
         />
       )}
-      {isEarningKnown && (
-        <>
-          <Text category="b3">Cómo aparecerá en tu catálogo:</Text>
-          <Sample example={example} />
-        </>
-      )}
+      <Text category="b3">Cómo aparecerá en tu catálogo:</Text>
+      <Sample example={example} />
     </View>
   );
 };
