@@ -1,3 +1,4 @@
+import { MOVING_APPOINTMENTS } from '@/components/PoliciesModal/layawayPolicies';
 import type { Policy } from '@/components/PoliciesModal/PoliciesModal';
 
 const credit = 'se reembolsará la diferencia con saldo en la cuenta Corvessa para futuras compras';
@@ -10,7 +11,7 @@ export const pickupPolicies: Policy[] = [
   },
   {
     title: 'Reprogramar entrega',
-    text: 'Podrás reprogramar tu cita de entrega una vez sin ningún cobro adicional.',
+    text: MOVING_APPOINTMENTS,
   },
   {
     title: 'Cancelación',
