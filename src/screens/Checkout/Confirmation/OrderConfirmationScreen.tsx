@@ -18,7 +18,7 @@ import { holdBackKey } from '@/platform/backKey';
 import { openBag, openInShop, openOrders } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { useHasPendingOrders } from '@/screens/WebStore/useHasPendingOrders';
+import { BoughtForClients } from '@/screens/WebStore/BoughtForClients';
 import { selectStoreById } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {
   orderCreatedSelector,
@@ -29,7 +29,6 @@ import {
   selectPaymentDue,
 } from '@/state/order/orderSelectors';
 import { leaveConfirmation } from '@/state/purchase/checkoutVisit';
-import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { getFormattedAddress } from '@/utils/formatting';
 
@@ -84,22 +83,6 @@ export const OrderConfirmationScreen = ({
 const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />;
 const REGISTERED = 'Tu pedido ha sido registrado con éxito';
 
-const BoughtForClients = () => useSelector(selectUserIsSocia) && <MarkAsBought />;
-
-/** Her clients' orders don't know what she buys for them: they would have her buy it again. */
-const MarkAsBought = () => {
-  const isDue = useSelector(selectPaymentDue) !== undefined;
-  return (
-    useHasPendingOrders() && (
-      <AlertContainer
-        type="info"
-        message={`${isDue ? 'Cuando pagues, marca' : 'Marca'} lo que es para tus clientes como comprado en sus órdenes.`}
-        style={styles.notice}
-      />
-    )
-  );
-};
-
 const DeliveryPage = () => {
   const { orderId, confirmationInfo } = useSelector(orderCreatedSelector);
   const due = useSelector(selectPaymentDue);
@@ -135,7 +118,7 @@ const DeliveryPage = () => {
               </Text>
             </View>
           )}
-          <BoughtForClients />
+          <BoughtForClients isDue={due !== undefined} style={styles.notice} />
         </>
       }
       buttonLabel="Ir a la página de inicio"
@@ -196,7 +179,7 @@ const PickupPage = () => {
               message={`Tu mercancía no está garantizada hasta recibir tu pago. ${CASH_TAKES_TIME}`}
             />
           )}
-          <BoughtForClients />
+          <BoughtForClients isDue={isDue} style={styles.notice} />
         </View>
       }
       buttonLabel="Ir a Mis Pedidos"

@@ -19,6 +19,7 @@ import type { FlowScreenProps, ProfileRoutes } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { OrderSurveyLink } from '@/screens/Profile/OrderSurveyLink';
 import { StorePickupHelpModal } from '@/screens/Profile/StorePickupHelpModal/StorePickupHelpModal';
+import { BoughtForClients } from '@/screens/WebStore/BoughtForClients';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import {
   selectOrderStoreSelected,
@@ -30,7 +31,7 @@ import type { AppDispatch } from '@/state/store';
 import { Colors } from '@/theme/colors';
 import { column } from '@/theme/surfaces';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
-import { formatGMT_0StringDate } from '@/utils/dates';
+import { DAY_MS, formatGMT_0StringDate, readGMT_0Date } from '@/utils/dates';
 import { FLOATING_HEIGHT_WITHOUT_TABS } from '@/utils/floatingRoom';
 import { upperCapitalLetters } from '@/utils/formatting';
 import { useAppReturn } from '@/utils/useAppReturn';
@@ -45,6 +46,14 @@ import { OrderState } from './OrderState';
 import { OrderSummary } from './OrderSummary';
 import { PickupScheduleModal } from './PickupScheduleModal';
 import { writeAddress } from './writeAddress';
+
+/** What she has bought for her clients by then, she has marked, or never will. */
+const MARKED_WITHIN = 14 * DAY_MS;
+
+const isNewlyPaid = (order: OrderDetails): boolean =>
+  isPaid(order) &&
+  !isHandedOver(order) &&
+  Date.now() - (readGMT_0Date(order.order_date)?.getTime() ?? 0) < MARKED_WITHIN;
 
 type Props = FlowScreenProps<ProfileRoutes, 'MyOrderDetails'>;
 
@@ -153,6 +162,7 @@ const Order = ({ order, navigation, route: { params } }: Props & { order: OrderD
               value={upperCapitalLetters(formatGMT_0StringDate(order.order_date))}
             />
             <OrderState order={order} kind={kind} />
+            {isNewlyPaid(order) && <BoughtForClients />}
             <Divider />
             {isHomeDelivery(order) ? (
               <>
