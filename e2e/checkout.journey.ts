@@ -72,9 +72,8 @@ journey('Balance, credit and a card share what she collects in a store', async (
   await check.getByText('******0001').waitFor();
   await check.getByRole('textbox').fill(await readCode(app));
   await check.getByRole('button', { name: 'Continuar' }).click();
-  // Without an amount there is nothing to apply: she is asked for one.
-  await press(app, 'Aplicar');
-  await page.getByRole('dialog').getByRole('textbox').fill('1000');
+  // Without an amount her credit would pay nothing: she is asked for one.
+  await page.getByRole('dialog', { name: 'Credito' }).getByRole('textbox').fill('1000');
   await press(app, 'Aplicar a mi compra');
   await press(app, 'Aplicar');
   await seeTotal(app, '$676.6');

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetModal';
@@ -20,13 +21,19 @@ import { BalanceInput } from './BalanceInput';
 export const CreditOptions = () => {
   const dispatch = useDispatch();
   const limit = useSelector(selectCreditLimit);
-  const { usedCredit, enteredCredit, amountNow } = useSelector(getPaymentBalanceSelector);
+  const { usedCredit, enteredCredit, amountNow, needsCreditCode } =
+    useSelector(getPaymentBalanceSelector);
   // Without one that waits to be applied, what pays is shown, whatever else has lowered it.
   const amount = enteredCredit ?? usedCredit;
   const sheet = useSheet();
 
+  // Ticked alone, it would pay nothing, and what asks for more lies below the screen's edge.
+  const askAmount = useEffectEvent(() => amount === 0 && limit > 0 && sheet.open());
+  useEffect(() => {
+    if (!needsCreditCode) askAmount();
+  }, [needsCreditCode]);
+
   const apply = () => {
-    // Ticked alone, it would pay nothing.
     if (amount === 0 && usedCredit === 0) return sheet.open();
     dispatch(updateUsedCredit(amount));
     if (amount > 0) showToastSuccess('Crédito agregado correctamente!');
