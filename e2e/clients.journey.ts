@@ -60,8 +60,7 @@ journey('A member keeps her clients, and where they receive what they buy', asyn
   await moved.getByRole('button', { name: 'Guardar' }).click();
   await page.getByText(/^Madero No\. ?7, Col\. /).waitFor();
 
-  // The sheet has gone, so the way back leads out of her details.
-  await moved.waitFor({ state: 'detached' });
+  // Nothing is lost with the sheet, so the way back leads out of her details, also while it goes.
   await page.goBack();
   await search.fill('luna');
   await page.getByRole('link', { name: /1 Dirección de envío/ }).waitFor();

@@ -1,4 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { call } from '@sandbox/testCalls';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { RefreshControl } from 'react-native';
@@ -42,6 +43,9 @@ const Bag = stackNavigator(
 );
 const place = createNavigationContainerRef();
 const openPage = () => place.getCurrentRoute()?.name;
+
+// What one has left in a bag is in the next one's way.
+beforeEach(() => call('POST /sandbox/reset'));
 
 const open = (page: ReactNode) =>
   render(

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffectEvent, useLayoutEffect } from 'react';
 import { holdBackKey } from '@/platform/backKey';
 
 /** While it is held, Android's back key does this in a screen instead of leaving it, unless it answers false. */
@@ -7,7 +7,8 @@ export const useBackKey = (isHeld: boolean, onPress: () => unknown): void => {
   const navigation = use(NavigationContext);
   // Another screen may lie over this one.
   const press = useEffectEvent(() => navigation?.isFocused() !== false && onPress());
-  useEffect(() => {
+  // Let go of with what was held, not a moment later: a quick thumb would still meet it.
+  useLayoutEffect(() => {
     if (isHeld) return holdBackKey(() => press());
   }, [isHeld]);
 };

@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use, useEffect } from 'react';
+import { use, useLayoutEffect } from 'react';
 import { isIos } from '@/config/constants';
 import { showAlert } from '@/platform/dialog';
 import { navigationRef, watchScreen } from '@/routes/navigationRef';
@@ -38,7 +38,7 @@ const sheets = new Set<object>();
 export const isSheetHeld = (): boolean => sheets.size > 0;
 
 export const useHeldSheet = (isHeldNow: boolean): void =>
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isHeldNow) return;
     const sheet = {};
     sheets.add(sheet);
@@ -78,7 +78,7 @@ export const useHeldPage = (isHeldNow: boolean, onStepBack?: () => void): void =
   const page = use(NavigationRouteContext)?.key;
   const hasStepBelow = onStepBack !== undefined;
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isHeldNow || !navigation || !page) return;
     const hold = { flow: navigation.getState().key, page, hasStepBelow };
     const isFree = () => ![...holds].some((each) => each.page === page);

@@ -1,4 +1,5 @@
 import { memo, type ReactNode } from 'react';
+import { IsSheetLeaving } from './holdSheet';
 
 interface FrozenProps {
   isFrozen: boolean;
@@ -6,7 +7,13 @@ interface FrozenProps {
 }
 
 /** Keeps showing what it had: a sheet on its way out isn't emptied by a caller who is done with it. */
-export const Frozen = memo<FrozenProps>(
+export const Frozen = (props: FrozenProps) => (
+  <IsSheetLeaving value={props.isFrozen}>
+    <Content {...props} />
+  </IsSheetLeaving>
+);
+
+const Content = memo<FrozenProps>(
   ({ children }) => children,
   (_, { isFrozen }) => isFrozen,
 );

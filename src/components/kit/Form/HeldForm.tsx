@@ -1,6 +1,6 @@
-import { use, useEffect } from 'react';
+import { use, useEffect, useLayoutEffect } from 'react';
 import { type FieldValues, useFormContext, useFormState } from 'react-hook-form';
-import { HoldSheet } from '@/components/kit/BottomSheetModal/holdSheet';
+import { HoldSheet, IsSheetLeaving } from '@/components/kit/BottomSheetModal/holdSheet';
 import { useHeldPage } from '@/utils/useHeldPage';
 
 interface HeldFormProps {
@@ -13,13 +13,14 @@ export const HeldForm = ({ sent }: HeldFormProps) => {
   const { resetDefaultValues } = useFormContext();
   const { isDirty } = useFormState();
   const holdSheet = use(HoldSheet);
+  const isHeld = !use(IsSheetLeaving) && isDirty;
   useEffect(() => {
     if (sent) resetDefaultValues(sent);
   }, [sent, resetDefaultValues]);
-  useHeldPage(isDirty);
-  useEffect(() => {
-    holdSheet(isDirty);
+  useHeldPage(isHeld);
+  useLayoutEffect(() => {
+    holdSheet(isHeld);
     return () => holdSheet(false);
-  }, [holdSheet, isDirty]);
+  }, [holdSheet, isHeld]);
   return null;
 };
