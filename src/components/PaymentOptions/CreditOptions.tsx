@@ -68,7 +68,8 @@ export const CreditOptions = () => {
       >
         <BalanceInput
           type="credit"
-          initialValue={String(amount)}
+          // With a 0 there, the button would promise to apply what pays nothing.
+          initialValue={String(amount || '')}
           availableValue={limit}
           most={sum([amountNow, usedCredit])}
           onSubmit={(text) => {
