@@ -1,8 +1,8 @@
 import type { Policy } from './PoliciesModal';
 
-/** Whoever has paid in full moves it the same way. */
-export const MOVING_APPOINTMENTS =
-  'Puedes cambiar la fecha de tu cita de entrega una sola vez, sin costo adicional, siempre que no haya pasado la fecha de la cita anterior. Pídelo en nuestro centro de ayuda, en “Preguntas frecuentes” de tu perfil.';
+/** Where she moves an appointment, also of an order that she has paid in full. */
+export const WHERE_TO_ASK =
+  'Pídelo en nuestro centro de ayuda, en “Preguntas frecuentes” de tu perfil.';
 
 /** The rules of a layaway, before she orders one and after. */
 export const layawayPolicies: Policy[] = [
@@ -12,7 +12,7 @@ export const layawayPolicies: Policy[] = [
   },
   {
     title: 'Reprogramar cita de entrega',
-    text: MOVING_APPOINTMENTS,
+    text: `Puedes cambiar la fecha de tu cita de entrega una sola vez, sin costo adicional, siempre que no haya pasado la fecha de la cita anterior. ${WHERE_TO_ASK}`,
   },
   {
     title: 'Cancelación',

@@ -1,4 +1,4 @@
-import { MOVING_APPOINTMENTS } from '@/components/PoliciesModal/layawayPolicies';
+import { WHERE_TO_ASK } from '@/components/PoliciesModal/layawayPolicies';
 import type { Policy } from '@/components/PoliciesModal/PoliciesModal';
 
 const credit = 'se reembolsará la diferencia con saldo en la cuenta Corvessa para futuras compras';
@@ -11,7 +11,7 @@ export const pickupPolicies: Policy[] = [
   },
   {
     title: 'Reprogramar entrega',
-    text: MOVING_APPOINTMENTS,
+    text: `Podrás reprogramar tu cita de entrega una vez sin ningún cobro adicional. ${WHERE_TO_ASK}`,
   },
   {
     title: 'Cancelación',
