@@ -83,6 +83,12 @@ export const OrderConfirmationScreen = ({
 const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700} />;
 const REGISTERED = 'Tu pedido ha sido registrado con éxito';
 
+/** While her bank reviews her payment, there is nothing for her to do. The paid order's page says it then. */
+const MarkAsBought = () => {
+  const due = useSelector(selectPaymentDue);
+  return !due?.isInReview && <BoughtForClients isDue={due !== undefined} style={styles.notice} />;
+};
+
 const DeliveryPage = () => {
   const { orderId, confirmationInfo } = useSelector(orderCreatedSelector);
   const due = useSelector(selectPaymentDue);
@@ -118,7 +124,7 @@ const DeliveryPage = () => {
               </Text>
             </View>
           )}
-          <BoughtForClients isDue={due !== undefined} style={styles.notice} />
+          <MarkAsBought />
         </>
       }
       buttonLabel="Ir a la página de inicio"
@@ -179,7 +185,7 @@ const PickupPage = () => {
               message={`Tu mercancía no está garantizada hasta recibir tu pago. ${CASH_TAKES_TIME}`}
             />
           )}
-          <BoughtForClients isDue={isDue} style={styles.notice} />
+          <MarkAsBought />
         </View>
       }
       buttonLabel="Ir a Mis Pedidos"
