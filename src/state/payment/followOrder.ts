@@ -63,8 +63,10 @@ export const lookAfter =
   async (dispatch) => {
     const orders = sentOrdersOf(sent.customerId);
     const look = async () => {
-      const last = await orders.findSame(sent);
-      return last && { last, standing: await findStanding(last, orders, LOOKS) };
+      const before = await orders.findSame(sent);
+      const standing = before && (await findStanding(before, orders, LOOKS));
+      // Its provider may have said only now that she has paid.
+      return standing && { last: (await orders.findSame(sent)) ?? before, standing };
     };
     // While it isn't sure that there is an order, nobody else may order its cart.
     const isKnown = (await orders.findSame(sent))?.orderId !== undefined;

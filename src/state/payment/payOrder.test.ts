@@ -138,6 +138,22 @@ test('who has paid an earlier order that the shop ends all the same reads that s
   expect(open).toHaveBeenCalledWith(expect.stringMatching(/^tel:/));
 });
 
+test('she reads it as well if the provider only says after its end that her card was charged', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  await checkOutForTests({ pay: offerCardsForTests });
+  await orderForTests('cancel');
+  const orderId = getState().order.orderCreated.magentoOrderId ?? '';
+  dispatch(leaveCheckout());
+  await failNext(INTENTS, { method: 'GET', drop: true, times: 2 });
+  await payOrderForTests(dispatch(payOrder({ orderId, isWanted: () => true })), 'card');
+  await call(`POST /sandbox/orders/${orderId}/expiry`);
+  answers.push('Llamar');
+  await dispatch(lookAfterOrders());
+  await until(() => open.mock.calls.length > 0);
+  expect(messages.at(-1)).toMatch(/no se completó.+llámanos al/);
+});
+
 test('an order that has ended while she looks at it takes no payment', async () => {
   await dispatch(fetchMyApartadosOrders());
   const orderId = row()?.magento_order_id ?? '';
