@@ -1,3 +1,4 @@
+import { selectHasOthers } from '@/state/cart/cartSelectors';
 import { keepBoughtOut } from '@/state/checkout/lonePurchase';
 import {
   type Heard,
@@ -6,13 +7,14 @@ import {
   type News,
   type SentOrder,
 } from '@/state/order/orderCourse';
-import { areSamePurchase, sentOrdersOf } from '@/state/order/sentOrder';
+import { areSamePurchase, goodsOf, sentOrdersOf } from '@/state/order/sentOrder';
 import type { AppThunk } from '@/state/store';
 import { logInfo } from '@/utils/logger';
+import { Status } from '@/utils/status';
 import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { endChoices } from './endChoices';
-import { findMoment } from './inside/confirmationMoment';
 import { closePageOf } from './inside/providerPages';
+import { isOrderShown } from './showOrder';
 
 /**
  * Whoever hears something of an order writes it down here. One that has come to stand takes the place of her
@@ -32,10 +34,13 @@ export const hearOfOrder =
     const last = heard.sent;
     void keepBoughtOut(last);
     if (last.kind === 'bag' && orders.isHere()) {
+      const state = getState();
+      const isConfirmed =
+        state.order.loading === Status.LOADING || isOrderShown(state, last.orderId);
       // It may still fail on its confirmation, which ends them when she leaves it, or when the app ends there.
-      const isConfirmedNext = isKnownOrder(last) && findMoment(getState(), last) === 'paying';
-      if (isConfirmedNext) await forgetData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES);
-      else dispatch(endChoices(last.document));
+      if (isConfirmed && !selectHasOthers(state, goodsOf(last))) {
+        await forgetData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES);
+      } else dispatch(endChoices(last.document));
     }
     if (last.replacedBy !== undefined) return heard;
     for (const other of (await orders.read()).filter(isKnownOrder)) {

@@ -17,6 +17,7 @@ import {
   fetchOrderDetails,
 } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
+import type { OrderId } from '@/state/order/orderInitialState';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   chargesForTests,
@@ -56,7 +57,7 @@ beforeEach(async () => {
 });
 
 /** She opens the payment of a layaway that she left unpaid, or of another order. */
-const openPayment = async (other?: number | string) => {
+const openPayment = async (other?: OrderId) => {
   await dispatch(fetchMyApartadosOrders());
   const orderId = other ?? row()?.magento_order_id ?? '';
   await dispatch(fetchOrderDetails(orderId));
@@ -281,12 +282,56 @@ test('who pays an earlier order keeps what she has chosen since for the other go
   expect(await verifyData(STORAGE_IDENTIFIERS.CHECKOUT_CHOICES)).toBe(true);
 });
 
+const payAtTill = (orderId: OrderId) => call(`POST /sandbox/orders/${orderId}/payment`);
+const payFromOrders = async (orderId: OrderId) => {
+  const { payment } = await openPayment(orderId);
+  const answer = await payOnPageForTests('card');
+  return { payment, answer };
+};
+
 test.each([
-  { meanwhile: 'from her orders' },
-  { meanwhile: 'at a till', isHeard: true },
-  { meanwhile: 'at a till, and pays the others now', isHeard: true, isOpen: true },
+  {
+    how: 'from her orders',
+    pay: async (orderId: OrderId) => {
+      const { payment, answer } = await payFromOrders(orderId);
+      dispatch(finishMercadoPagoFlow(answer));
+      await payment;
+    },
+  },
+  {
+    how: 'from her orders, and the shop is heard before the provider’s page',
+    pay: async (orderId: OrderId) => {
+      const { payment } = await payFromOrders(orderId);
+      await dispatch(lookAfterOrders());
+      await payment;
+    },
+  },
+  {
+    how: 'at a till',
+    pay: async (orderId: OrderId) => {
+      await payAtTill(orderId);
+      await dispatch(lookAfterOrders());
+    },
+  },
+  {
+    how: 'at a till, while her checkout is open for the others',
+    pay: async (orderId: OrderId) => {
+      await dispatch(openCheckout());
+      await payAtTill(orderId);
+      await dispatch(lookAfterOrders());
+    },
+  },
+  {
+    how: 'at a till, which she hears when she orders the others',
+    pay: async (orderId: OrderId) => {
+      await checkOutForTests({ isFilled: true });
+      await payAtTill(orderId);
+      await orderForTests('card');
+      expect(await chargesForTests()).toEqual([]);
+    },
+  },
 ])(
-  'credit that she gave for an order doesn’t pay other goods once she pays it $meanwhile',
+  'credit that she gave for an order doesn’t pay other goods once she pays it $how',
   async (given) => {
     await checkOutForTests({ pay: () => payOnCreditForTests(300) });
     await orderForTests('cancel');
@@ -299,15 +344,7 @@ test.each([
       creditChosen: true,
       creditWish: 300,
     });
-    if (given.isOpen) await dispatch(openCheckout());
-    if (given.isHeard) {
-      await call(`POST /sandbox/orders/${magentoOrderId}/payment`);
-      await dispatch(lookAfterOrders());
-    } else {
-      const { payment } = await openPayment(magentoOrderId);
-      dispatch(finishMercadoPagoFlow(await payOnPageForTests('card')));
-      await payment;
-    }
+    await given.pay(magentoOrderId);
     const none = { creditChosen: false, creditWish: 0, orderPaymentToken: null };
     expect(getState().checkoutPayment).toMatchObject(none);
     expect(getState().checkoutChoices).toMatchObject({ payment: none, hasReturnGuide: true });
