@@ -84,7 +84,7 @@ const placed = <CheckCircle width={60} height={60} color={Colors.BRAND_GREEN_700
 const REGISTERED = 'Tu pedido ha sido registrado con éxito';
 
 /** While her bank reviews her payment, there is nothing for her to do. The paid order's page says it then. */
-const MarkAsBought = () => {
+const ForClients = () => {
   const due = useSelector(selectPaymentDue);
   return !due?.isInReview && <BoughtForClients isDue={due !== undefined} style={styles.notice} />;
 };
@@ -124,7 +124,7 @@ const DeliveryPage = () => {
               </Text>
             </View>
           )}
-          <MarkAsBought />
+          <ForClients />
         </>
       }
       buttonLabel="Ir a la página de inicio"
@@ -185,7 +185,7 @@ const PickupPage = () => {
               message={`Tu mercancía no está garantizada hasta recibir tu pago. ${CASH_TAKES_TIME}`}
             />
           )}
-          <MarkAsBought />
+          <ForClients />
         </View>
       }
       buttonLabel="Ir a Mis Pedidos"
