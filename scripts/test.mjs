@@ -1,5 +1,5 @@
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import './install.mjs';
 import { run } from './run.mjs';
 
@@ -58,8 +58,17 @@ const testWithJest = async (name, config, workers) => {
   };
 };
 
+/** What the tests of one core take at most. */
+const BYTES_PER_CORE = 1.5 * 1024 ** 3;
+/** A container may see all of a large machine's cores, and have little of its memory. */
+const countCores = () => {
+  // Without a limit of its own it is 0, or more than there is.
+  const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
+  return Math.max(1, Math.min(availableParallelism(), 8, Math.floor(memory / BYTES_PER_CORE)));
+};
+
 mkdirSync('dist', { recursive: true });
-const cores = availableParallelism();
+const cores = countCores();
 const tests = testWithJest('tests', 'jest.config.js', Math.max(1, cores - 2));
 const results = await Promise.all([
   check('types', 'typescript/bin/tsc'),
