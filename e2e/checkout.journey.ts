@@ -350,13 +350,15 @@ journey('A coupon that came before her bag reached its minimum holds once it doe
   // One that is refused is told of once, not with every piece that she adds.
   app.expectProblems(/404: PUT .*NADA$/);
   await open('/cart/NADA');
-  await page.getByText('Cupón invalido!').click();
+  const refused = page.getByText('Cupón invalido!');
+  await refused.click();
+  await refused.waitFor({ state: 'detached' });
   for (let pieces = 3; pieces < 5; pieces++) {
     const refusal = page.waitForResponse(/coupons\/NADA$/);
     await press(app, 'Agregar');
     await refusal;
   }
-  expect(await page.getByText('Cupón invalido!').count()).toBe(0);
+  expect(await refused.count()).toBe(0);
 });
 
 journey(

@@ -241,7 +241,7 @@ test('of many products on their way into the bag, those wait that haven’t got 
   await addFirst();
   await waitFor(async () => expect(await keptNumbers()).toEqual(['413342', '415303']));
   await addLast();
-  await waitFor(() => expect(screen.queryByDisplayValue('415303')).toBeNull());
+  await waitFor(() => expect(screen.queryByDisplayValue('415303')).not.toBeOnTheScreen());
   expect(await keptNumbers()).toEqual(['413342']);
   await press('Agregar a bolsa');
   await waitFor(async () => expect(await keptNumbers()).toBeUndefined());
@@ -298,7 +298,7 @@ test('an address that is saved late closes its own form, and not the next one', 
   render(form(true));
   await save();
   screen.rerender(form(false));
-  await waitFor(() => expect(screen.queryByLabelText(/Calle/)).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText(/Calle/)).not.toBeOnTheScreen());
   screen.rerender(form(true));
   await save();
   await act(async () => answers[0]?.(true));

@@ -53,7 +53,7 @@ test('a client’s order is empty once the store that she has chosen has none of
   act(() => void stateStore.dispatch(setSelectedStore(26)));
   await act(() => new Promise((done) => setTimeout(done, 1200)));
   await know();
-  await waitFor(() => expect(screen.queryByText(/^Total/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/^Total/)).not.toBeOnTheScreen());
 });
 
 test('a client’s order has the sizes of the store that she chooses meanwhile, and says whose they are', async () => {
