@@ -32,6 +32,7 @@ export const BalanceInput = ({
   onSubmit,
 }: BalanceInputProps) => {
   const [amount, setAmount] = useState(initialValue);
+  const name = type === 'balance' ? 'saldo' : 'crédito';
   const typed = Number.parseFloat(writeWithPoint(amount)) || 0;
   const isTooMuch = typed > availableValue;
 
@@ -45,7 +46,7 @@ export const BalanceInput = ({
   return (
     <CustomScrollView contentContainerStyle={styles.content}>
       <Text category="b3">
-        Tienes un {type === 'balance' ? 'saldo' : 'crédito'} de
+        Tienes un {name} de
         <Text category="b10"> ${availableValue} </Text>en tu cuenta
       </Text>
       <Text category="b9">Ingresa el monto total o fracción que deseas utilizar</Text>
@@ -68,7 +69,7 @@ export const BalanceInput = ({
         </Text>
       )}
       <Button size="large" disabled={isTooMuch} onPress={submit}>
-        {amount ? 'Aplicar a mi compra' : 'No usar saldo'}
+        {amount ? 'Aplicar a mi compra' : `No usar ${name}`}
       </Button>
     </CustomScrollView>
   );
