@@ -5,12 +5,8 @@ import { searchProducts } from '@/services/searchService';
 import { failNext, readProfile } from '@/services/signInForTests';
 import { Status } from '@/utils/status';
 import { until } from '@/utils/untilForTests';
-import {
-  addItemToCart,
-  getCartItemsList,
-  removeItemFromCart,
-  updateCartItemQuantity,
-} from './cart/cartOperations';
+import { addItemToCart, removeItemFromCart, updateCartItemQuantity } from './cart/cartOperations';
+import { getCartItemsList } from './cart/cartReading';
 import { cartResetState, cleanCartInfo } from './cart/cartSlice';
 import { fetchCatalogs } from './catalogOnboarding/catalogOnboardingOperations';
 import { setSelectedCatalog } from './catalogOnboarding/catalogOnboardingSlice';

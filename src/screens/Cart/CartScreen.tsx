@@ -18,14 +18,13 @@ import { openFlow } from '@/routes/places';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
+import { removeItemFromCart, updateCartItemQuantity } from '@/state/cart/cartOperations';
 import {
   getCartItemsList,
   getCartTotalList,
   readMissingLines,
-  removeItemFromCart,
   totalsArrived,
-  updateCartItemQuantity,
-} from '@/state/cart/cartOperations';
+} from '@/state/cart/cartReading';
 import {
   getCardLoadingListState,
   getCartNewItemLoadingStateSelector,

@@ -1,7 +1,8 @@
 import { getPackageSkus, isOneSize } from '@/domain/onboarding';
 import { isDigitalMembership } from '@/domain/subscriptionProducts';
 import { getOnboardingPackages } from '@/services/affiliationService';
-import { getCartItemsList, removeItemFromCart } from '@/state/cart/cartOperations';
+import { removeItemFromCart } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/checkout/lonePurchase';
 import type { AppThunk } from '@/state/store';

@@ -8,7 +8,7 @@ import { BottomSheetModal } from '@/components/kit/BottomSheetModal/BottomSheetM
 import { CustomScrollView } from '@/components/kit/CustomScrollView/CustomScrollView';
 import { Text } from '@/components/kit/Text/Text';
 import { ITEM_IDS } from '@/domain/priceRows';
-import { getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartReading';
 import { selectTotalsStatus } from '@/state/cart/cartSelectors';
 import { selectShippingInfoLoading } from '@/state/checkoutStores/checkoutStoresSelectors';
 import { selectIsPricing } from '@/state/order/orderSelectors';

@@ -11,7 +11,7 @@ import { beginPlace } from '@/platform/doubleTap';
 import { leadHome } from '@/routes/confirmations';
 import type { CheckoutRoutes, FlowScreenProps } from '@/routes/routeParams';
 import { Routes } from '@/routes/routes';
-import { getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartReading';
 import {
   getCardLoadingListState,
   getPickitInfoForCurrentCart,

@@ -22,13 +22,19 @@ const OTHER_SNEAKER = '41234345';
 const GENERIC = 'Hubo un error al obtener la información.';
 
 let store: typeof stateStore;
-let bag: typeof import('./cartOperations') & typeof import('./couponOperations');
+let bag: typeof import('./cartReading') &
+  typeof import('./cartOperations') &
+  typeof import('./couponOperations');
 
 /** The app starts anew and knows only what the device kept. */
 const startApp = async (email?: string) => {
   jest.resetModules();
   store = (await import('@/state/store')).stateStore;
-  bag = { ...(await import('./cartOperations')), ...(await import('./couponOperations')) };
+  bag = {
+    ...(await import('./cartReading')),
+    ...(await import('./cartOperations')),
+    ...(await import('./couponOperations')),
+  };
   if (email) {
     const { signInForTests } = await import('@/state/user/signInForTests');
     await signInForTests(`${email}@corvessa.example`, `${email}123`);

@@ -4,7 +4,7 @@ import type { AppThunk } from '@/state/store';
 import { watchSession } from '@/utils/lateAnswers';
 import { showToastError } from '@/utils/toast';
 import { changeCart } from './cartAccess';
-import { getCartTotalList } from './cartOperations';
+import { getCartTotalList } from './cartReading';
 import { getCurrentCoupon, selectCartId } from './cartSelectors';
 import * as slice from './cartSlice';
 

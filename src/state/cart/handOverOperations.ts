@@ -9,7 +9,8 @@ import { Status } from '@/utils/status';
 import { forgetData, getRecord, STORAGE_IDENTIFIERS, storeRecord } from '@/utils/storage';
 import { showToast, showToastSuccess } from '@/utils/toast';
 import { changeCart, setupCartStorage } from './cartAccess';
-import { addItemToCart, getCartItemsList, updateCart } from './cartOperations';
+import { addItemToCart } from './cartOperations';
+import { getCartItemsList, updateCart } from './cartReading';
 import { selectCart, selectCartId } from './cartSelectors';
 import { setApplyCartToUserStatus } from './cartSlice';
 

@@ -14,7 +14,7 @@ import { sum } from '@/domain/prices';
 import { getAppVersion } from '@/platform/deviceInfo';
 import { validateZipCode } from '@/services/affiliationService';
 import { validateZipCodeAddresses } from '@/state/cache/cacheOperations';
-import { getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { selectEstimatesForAddresses } from '@/state/checkoutStores/checkoutStoresSelectors';

@@ -1,7 +1,7 @@
 import type { PartialBalance, TickedKind } from '@/domain/balances';
 import { CHECKOUT_TYPE } from '@/domain/deliveryMethods';
 import { PAYMENT_METHOD } from '@/domain/orderCodes';
-import { getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartReading';
 import { selectCheckoutChoices } from '@/state/checkoutChoices/checkoutChoicesSelectors';
 import {
   getPaymentBalanceSelector,

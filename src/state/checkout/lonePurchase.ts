@@ -1,5 +1,6 @@
 import { findSurplus } from '@/domain/pieces';
-import { removeItemsFromCart, updateCart } from '@/state/cart/cartOperations';
+import { removeItemsFromCart } from '@/state/cart/cartOperations';
+import { updateCart } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { forgetKeptCoupon, readKeptCoupon } from '@/state/cart/linkedCoupon';
 import type { SentOrder } from '@/state/order/orderCourse';

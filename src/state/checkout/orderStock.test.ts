@@ -1,4 +1,5 @@
-import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';
 import { stateStore } from '@/state/store';

@@ -1,7 +1,7 @@
 import { findSurplus, type Piece } from '@/domain/pieces';
 import { cartService } from '@/services/cartService';
 import { askTwice, changeCart, fillCart, lookIntoCart } from '@/state/cart/cartAccess';
-import { getCartItemsList, tellLostCoupon, totalsArrived } from '@/state/cart/cartOperations';
+import { getCartItemsList, tellLostCoupon, totalsArrived } from '@/state/cart/cartReading';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { setupCart } from '@/state/cart/cartSlice';
 import { turnOf } from '@/state/operations';

@@ -1,4 +1,4 @@
-import { getCartTotalList, totalsArrived } from '@/state/cart/cartOperations';
+import { getCartTotalList, totalsArrived } from '@/state/cart/cartReading';
 import { getPaymentBalanceSelector } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { selectHasReturnGuide } from '@/state/checkoutStores/checkoutStoresSelectors';
 import type { AppThunk } from '@/state/store';

@@ -1,7 +1,8 @@
 import type { MagentoShippingAddress } from '@/domain/addresses';
 import { DELIVERY_METHOD, type DeliveryMethod, FLATRATE } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
-import { addItemToCart, getCartTotalList } from '@/state/cart/cartOperations';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartReading';
 import { setPayOnStore } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { nothingSubmitted } from '@/state/checkoutStores/checkoutStoresInitialState';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';

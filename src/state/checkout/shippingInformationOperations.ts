@@ -10,7 +10,7 @@ import { explainFailure } from '@/services/connection';
 import { setShippingInformation } from '@/services/paymentsService';
 import { isMissing, isTurnedDown, statusOf } from '@/services/request';
 import { changeCart } from '@/state/cart/cartAccess';
-import { getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartItemsList, getCartTotalList } from '@/state/cart/cartReading';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { selectDeliverySelected } from '@/state/checkoutStores/checkoutStoresSelectors';
 import {

@@ -1,7 +1,7 @@
 import { CUSTOMER_SERVICE_PHONE } from '@/config/buildSettings';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { watchBagEnd } from '@/state/cart/cartAccess';
-import { getCartItemsList } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';

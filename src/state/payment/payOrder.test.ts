@@ -3,12 +3,8 @@ import { Linking } from 'react-native';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
-import {
-  addItemToCart,
-  getCartItemsList,
-  removeAllItemsFromCart,
-  updateCart,
-} from '@/state/cart/cartOperations';
+import { addItemToCart, removeAllItemsFromCart } from '@/state/cart/cartOperations';
+import { getCartItemsList, updateCart } from '@/state/cart/cartReading';
 import { checkoutChoicesInitialState } from '@/state/checkoutChoices/checkoutChoicesInitialState';
 import { choseInCheckout } from '@/state/checkoutChoices/checkoutChoicesSlice';
 import { finishMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';

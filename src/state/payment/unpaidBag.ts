@@ -2,7 +2,7 @@ import type { CartLine } from '@/domain/cart';
 import { countPieces, findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
 import { changeCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
-import { updateCart } from '@/state/cart/cartOperations';
+import { updateCart } from '@/state/cart/cartReading';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart } from '@/state/cart/cartSlice';
 import { findCoupon } from '@/state/cart/rememberCoupon';

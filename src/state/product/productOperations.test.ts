@@ -2,7 +2,7 @@ import { SIZEBAY_URL } from '@/config/buildSettings';
 import { ECOMMMERCE_STORE_ID } from '@/config/constants';
 import { TRY_LATER_MESSAGE } from '@/services/connection';
 import { failNext, sendTwice } from '@/services/signInForTests';
-import { getCartItemsList } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { fetchStores } from '@/state/productLocations/productLocationsOperations';
 import { productsUpdateSelectedFilters } from '@/state/search/searchSlice';
 import { stateStore } from '@/state/store';

@@ -3,7 +3,7 @@ import { call } from '@sandbox/testCalls';
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getOrderDetails } from '@/services/orderHistoryService';
-import { getCartItemsList } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { setRenewCatalogPackageSelected } from '@/state/catalogOnboarding/catalogOnboardingSlice';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { selectOrderOutcome } from '@/state/order/orderSelectors';

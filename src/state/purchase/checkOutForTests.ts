@@ -5,7 +5,8 @@ import { CHECKOUT_TYPE, DELIVERY_METHOD, FLATRATE } from '@/domain/deliveryMetho
 import { OrderType } from '@/domain/orderCodes';
 import type { OrderDeliveryInfo, SubscriptionDetails } from '@/domain/orderDocument';
 import { generateOTPVerification, isOTPValid } from '@/services/creditService';
-import { addItemToCart, getCartItemsList, getCartTotalList } from '@/state/cart/cartOperations';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { getCartItemsList, getCartTotalList } from '@/state/cart/cartReading';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import { chooseBalance, chooseCredit, confirmCredit } from '@/state/checkout/choosePayment';
 import { sendShippingInformation } from '@/state/checkout/shippingInformationOperations';

@@ -8,12 +8,10 @@ import { failNext, sendTwice } from '@/services/signInForTests';
 import { TokenManager } from '@/services/tokenManager';
 import {
   addItemToCart,
-  getCartItemsList,
   removeItemFromCart,
   removeItemsFromCart,
-  totalsArrived,
-  updateCart,
 } from '@/state/cart/cartOperations';
+import { getCartItemsList, totalsArrived, updateCart } from '@/state/cart/cartReading';
 import { cartResetState } from '@/state/cart/cartSlice';
 import { getPaymentInfo } from '@/state/checkout/checkoutPaymentOperations';
 import {

@@ -1,5 +1,5 @@
 import type { PurchaseKind } from '@/domain/purchaseKinds';
-import { updateCart } from '@/state/cart/cartOperations';
+import { updateCart } from '@/state/cart/cartReading';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import { analyticsClearCart, cartResetState, forgetPickit } from '@/state/cart/cartSlice';
 import { initializeCheckoutPaymentData } from '@/state/checkout/choosePayment';

@@ -5,13 +5,8 @@ import { getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getUserAffiliationInformation } from '@/services/customerService';
 import { getMyHistoricOrders, getOrderDetails } from '@/services/orderHistoryService';
 import { failNext, goOfflineAfter } from '@/services/signInForTests';
-import {
-  addItemToCart,
-  getCartItemsList,
-  removeItemFromCart,
-  totalsArrived,
-  updateCart,
-} from '@/state/cart/cartOperations';
+import { addItemToCart, removeItemFromCart } from '@/state/cart/cartOperations';
+import { getCartItemsList, totalsArrived, updateCart } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { cleanCartInfo } from '@/state/cart/cartSlice';
 import { applyCouponToCart } from '@/state/cart/couponOperations';

@@ -3,7 +3,7 @@ import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { getPackageSkus } from '@/domain/onboarding';
 import { OrderType } from '@/domain/orderCodes';
 import type { MembershipKind } from '@/domain/purchaseKinds';
-import { getCartTotalList } from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import {
   selectorCatalogSelected,

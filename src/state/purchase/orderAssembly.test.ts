@@ -1,6 +1,7 @@
 import { DELIVERY_METHOD } from '@/domain/deliveryMethods';
 import { failNext } from '@/services/signInForTests';
-import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { chooseCredit, chooseGateway, choosePayOnStore } from '@/state/checkout/choosePayment';
 import { enterCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
 import { deliverySubmitted } from '@/state/checkoutStores/checkoutStoresSlice';

@@ -7,14 +7,13 @@ import { getMyHistoricOrders } from '@/services/orderHistoryService';
 import { failNext } from '@/services/signInForTests';
 import { getInventoriesForStores } from '@/services/storesService';
 import { TokenManager } from '@/services/tokenManager';
+import { addItemToCart, removeItemFromCart } from '@/state/cart/cartOperations';
 import {
-  addItemToCart,
   getCartItemsList,
   getCartTotalList,
-  removeItemFromCart,
   totalsArrived,
   updateCart,
-} from '@/state/cart/cartOperations';
+} from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { applyCartToUser } from '@/state/cart/handOverOperations';

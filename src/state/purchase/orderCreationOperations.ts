@@ -5,7 +5,7 @@ import { findSurplus } from '@/domain/pieces';
 import { isMembership, type PurchaseKind } from '@/domain/purchaseKinds';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { RefusedRequest, statusOf } from '@/services/request';
-import { getCartItemsList } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { applyEnteredCredit, recheckFunds } from '@/state/checkout/choosePayment';
 import { dropFromBag } from '@/state/checkout/lonePurchase';

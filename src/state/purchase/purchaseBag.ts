@@ -1,10 +1,6 @@
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
-import {
-  addMultipleCartItems,
-  getCartItemsList,
-  removeAllItemsFromCart,
-  totalsArrived,
-} from '@/state/cart/cartOperations';
+import { addMultipleCartItems, removeAllItemsFromCart } from '@/state/cart/cartOperations';
+import { getCartItemsList, totalsArrived } from '@/state/cart/cartReading';
 import {
   getCurrentCoupon,
   selectCart,

@@ -14,7 +14,7 @@ import { OrderType } from '@/domain/orderCodes';
 import type { SubscriptionDetails } from '@/domain/orderDocument';
 import { showAlert } from '@/platform/dialog';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
-import { getCartItemsList } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { cartItemsSelector, selectCart } from '@/state/cart/cartSelectors';
 import {
   selectSelectedSubscriptionPeriod,

@@ -1,4 +1,5 @@
-import { addItemToCart, getCartItemsList } from '@/state/cart/cartOperations';
+import { addItemToCart } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { subscriptionLoading, subscriptionSuccess } from '@/state/catalogs/catalogsSlice';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';

@@ -7,11 +7,8 @@ import { getBillingAddress, tellAddress } from '@/domain/deliveryAddresses';
 import { canHaveReturnGuide, getDeliveryTypePrice } from '@/domain/deliveryChoice';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { useNextAction } from '@/screens/Checkout/nextAction';
-import {
-  getCartTotalList,
-  removeItemsFromCart,
-  updateCartItemQuantity,
-} from '@/state/cart/cartOperations';
+import { removeItemsFromCart, updateCartItemQuantity } from '@/state/cart/cartOperations';
+import { getCartTotalList } from '@/state/cart/cartReading';
 import {
   getPickitInfoForCurrentCart,
   getTotalLoadingStateSelector,

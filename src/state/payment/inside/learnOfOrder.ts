@@ -1,6 +1,6 @@
 import { isMembership } from '@/domain/purchaseKinds';
 import { findPaidHere } from '@/routes/confirmations';
-import { updateCart } from '@/state/cart/cartOperations';
+import { updateCart } from '@/state/cart/cartReading';
 import { returnGoods } from '@/state/checkout/returnGoods';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';

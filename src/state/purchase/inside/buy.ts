@@ -3,7 +3,7 @@ import type { OrderDocument } from '@/domain/orderDocument';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
 import { isTurnedDown, statusOf } from '@/services/request';
-import { getCartItemsList } from '@/state/cart/cartOperations';
+import { getCartItemsList } from '@/state/cart/cartReading';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import {
   hear,

@@ -1,11 +1,7 @@
 import { isTooLittle } from '@/domain/payment';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
-import {
-  areLinesCounted,
-  getCartItemsList,
-  getCartTotalList,
-  totalsArrived,
-} from '@/state/cart/cartOperations';
+import { areLinesCounted } from '@/state/cart/cartOperations';
+import { getCartItemsList, getCartTotalList, totalsArrived } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { findUnavailableLines } from '@/state/checkout/orderStock';
 import {

@@ -1,7 +1,8 @@
 import { refreshRemoteConfig } from '@/config/remoteConfig';
 import { DELIVERY_TYPE } from '@/domain/deliveryMethods';
 import { openOrder } from '@/routes/places';
-import { removeAllItemsFromCart, totalsArrived } from '@/state/cart/cartOperations';
+import { removeAllItemsFromCart } from '@/state/cart/cartOperations';
+import { totalsArrived } from '@/state/cart/cartReading';
 import { applyCouponToCart, removeCouponsFromCart } from '@/state/cart/couponOperations';
 import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { sendHome } from '@/state/checkout/deliveryForTests';
