@@ -5,8 +5,13 @@ import { getCartItemsList } from '@/state/cart/cartReading';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { dropFromBag } from '@/state/checkout/lonePurchase';
 import { getOpenCheckout } from '@/state/checkout/visitWatch';
-import { isKnownOrder, type SentOrder } from '@/state/order/orderCourse';
-import { orderStatusSuccess } from '@/state/order/orderSlice';
+import {
+  isKnownOrder,
+  type OrderStanding,
+  type SentOrder,
+  toPaymentStatus,
+} from '@/state/order/orderCourse';
+import { orderStatusSuccess, setPaymentStatus } from '@/state/order/orderSlice';
 import { goodsOf, nameGoods, sentOrdersOf } from '@/state/order/sentOrder';
 import { type AppThunk, stateStore } from '@/state/store';
 import { selectUserCustomerId } from '@/state/user/userSelectors';
@@ -40,6 +45,8 @@ export const EARLIER_NOT_PAID = 'El pago de tu intento anterior no se realizó.'
 const PAID_TWICE =
   'Recibimos el pago de tu intento anterior. Ahora tienes dos pedidos: revísalos en Mis pedidos.';
 
+const NONE: OrderStanding = { how: 'none' };
+
 /** Who follows which order: whoever begins anew takes the place of the last one. */
 const followers = new Map<string, () => boolean>();
 
@@ -57,14 +64,17 @@ export const followOrder =
     if (followers.get(sent.key) === isHere) followers.delete(sent.key);
   };
 
-/** Asks once, and does what follows. Answers whether there is more to hear. */
+/**
+ * Asks once, and does what follows. Answers whether there is more to hear. `hasFailed`: she has just read that it
+ * did, which is neither asked nor told again.
+ */
 export const lookAfter =
-  (sent: SentOrder): AppThunk<Promise<boolean>> =>
+  (sent: SentOrder, hasFailed = false): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const orders = sentOrdersOf(sent.customerId);
     const look = async () => {
       const before = await orders.findSame(sent);
-      const standing = before && (await findStanding(before, orders, LOOKS));
+      const standing = before && (hasFailed ? NONE : await findStanding(before, orders, LOOKS));
       // Its provider may have said only now that she has paid.
       return standing && { last: (await orders.findSame(sent)) ?? before, standing };
     };
@@ -82,7 +92,7 @@ export const lookAfter =
       (isPaid || standing.how === 'none') &&
       isKnownOrder(last) &&
       (await dispatch(closePageOf(last.orderId, isPaid ? 'approved' : undefined)));
-    if (end === 'unpaid' && !isPageClosed) await dispatch(tellUnpaid(last));
+    if (end === 'unpaid' && !isPageClosed && !hasFailed) await dispatch(tellUnpaid(last));
     if (end === 'twice') showToast({ type: 'info', text1: PAID_TWICE, isLong: true });
     if (!isKnownOrder(known)) return end === 'open';
     if (end === 'registered') void dispatch(announceOrder(known));
@@ -98,6 +108,7 @@ const tellUnpaid =
   async (dispatch, getState) => {
     if (isOrderShown(getState(), sent.orderId)) {
       // Its confirmation may have stopped asking: a bank can take longer than the order's creation.
+      dispatch(setPaymentStatus(toPaymentStatus(sent)));
       dispatch(orderStatusSuccess({ id: undefined, status: 'FAILED', payOnStore: false }));
       return;
     }

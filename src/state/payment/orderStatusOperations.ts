@@ -71,8 +71,9 @@ export const getOrderCreationStatusInfo =
       const sent = await orders.findOrder(orderId);
       if (!sent) return true;
       await orders.update(sent, { seen: 'told' });
-      // That it is created says nothing of its payment.
-      if (await dispatch(lookAfter(sent))) void dispatch(followOrder(sent));
+      // That it is created says nothing of its payment; that it has failed, nothing of a card that nobody could name.
+      const hasFailed = status === 'FAILED' && !sent.unnamedIntent;
+      if (await dispatch(lookAfter(sent, hasFailed))) void dispatch(followOrder(sent));
     } catch (error) {
       if (!isAwaited()) return true;
       logWarning({

@@ -14,6 +14,7 @@ import {
 } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
 import type { OrderId } from '@/state/order/orderInitialState';
+import { selectIsChargedInVain } from '@/state/order/orderSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
   chargesForTests,
@@ -149,6 +150,18 @@ test('she reads it as well if the provider only says after its end that her card
   await dispatch(lookAfterOrders());
   await until(() => open.mock.calls.length > 0);
   expect(messages.at(-1)).toMatch(/no se completó.+llámanos al/);
+});
+
+test('she reads it on her confirmation, where that is still open', async () => {
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  await checkOutForTests({ pay: offerCardsForTests });
+  await failNext(INTENTS, { method: 'GET', drop: true, times: 2 });
+  await orderForTests('card');
+  const orders = sentOrdersOf(getState().user.customerId);
+  for (const sent of await orders.read()) await orders.update(sent, { seen: 'told' });
+  await call(`POST /sandbox/orders/${getState().order.orderCreated.magentoOrderId}/expiry`);
+  await dispatch(lookAfterOrders());
+  expect(selectIsChargedInVain(getState())).toBe(true);
 });
 
 test('an order that has ended while she looks at it takes no payment', async () => {

@@ -3,6 +3,7 @@ import { getSubscriptionSku, SUBSCRIPTION_TYPES } from '@/domain/catalogs';
 import { OrderType } from '@/domain/orderCodes';
 import { fullSubscriptionFilters } from '@/domain/subscriptionFilters';
 import { cartService } from '@/services/cartService';
+import { failNext } from '@/services/signInForTests';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { getCartItemsList, updateCart } from '@/state/cart/cartReading';
 import { fetchSubscriptionPeriods } from '@/state/catalogs/catalogsOperations';
@@ -13,12 +14,14 @@ import {
   selectCreditCharge,
 } from '@/state/checkoutPayment/checkoutPaymentSelectors';
 import { enterCredit } from '@/state/checkoutPayment/checkoutPaymentSlice';
+import { selectOrderOutcome } from '@/state/order/orderSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import { lookAfterOrders } from '@/state/payment/followOrder';
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
 import { answers, messages } from '@/utils/answersForTests';
+import { showToastError } from '@/utils/toast';
 import { until } from '@/utils/untilForTests';
 import {
   chargesForTests,
@@ -235,6 +238,22 @@ test('nor is it lost with a subscription that nobody paid', async () => {
   await until(() => !bag().includes(plan));
   await dispatch(getCartItemsList());
   expect(bag()).toEqual([shoe]);
+});
+
+test('who reads that it failed, and chooses it again at once, has it in her bag and reads no more of that', async () => {
+  jest.mocked(showToastError).mockClear();
+  await checkOutForTests({ sku: plan });
+  await orderForTests('review', { subscription: { type: 'full', period: 1 } });
+  await failNext('/v1/api-composer/customers/*', { delay: 1000 });
+  const asking = dispatch(getOrderCreationStatusInfo());
+  await until(() => selectOrderOutcome(getState()) === 'failed');
+  dispatch(leaveSubscriptionConfirmation());
+  await dispatch(bagAlone({ skus: [plan] }));
+  await dispatch(openSubscriptionPayment());
+  await asking;
+  await dispatch(getCartItemsList());
+  expect(bag()).toEqual([plan]);
+  expect(showToastError).not.toHaveBeenCalled();
 });
 
 test.each([
