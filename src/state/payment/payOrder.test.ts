@@ -152,7 +152,8 @@ test('she reads it as well if the provider only says after its end that her card
   expect(messages.at(-1)).toMatch(/no se completó.+llámanos al/);
 });
 
-test('she reads it on her confirmation, where that is still open', async () => {
+/** Her card is charged while its provider can't be asked, and the shop ends the order. */
+const payInVain = async () => {
   await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
   await checkOutForTests({ pay: offerCardsForTests });
   await failNext(INTENTS, { method: 'GET', drop: true, times: 2 });
@@ -160,8 +161,21 @@ test('she reads it on her confirmation, where that is still open', async () => {
   const orders = sentOrdersOf(getState().user.customerId);
   for (const sent of await orders.read()) await orders.update(sent, { seen: 'told' });
   await call(`POST /sandbox/orders/${getState().order.orderCreated.magentoOrderId}/expiry`);
+};
+
+test('she reads it on her confirmation, where that is still open', async () => {
+  await payInVain();
   await dispatch(lookAfterOrders());
   expect(selectIsChargedInVain(getState())).toBe(true);
+});
+
+test('who pays anew before it could say so reads it first, and isn’t charged again', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+  await payInVain();
+  answers.push('Llamar');
+  await orderForTests('card');
+  await until(() => open.mock.calls.length > 0);
+  expect(await chargesForTests()).toEqual([828]);
 });
 
 test('an order that has ended while she looks at it takes no payment', async () => {

@@ -69,8 +69,11 @@ const until = async (isSo: () => boolean) => {
   while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 20));
 };
 
-const convert = (way?: Parameters<typeof payOrderForTests>[1], isClosed?: boolean) =>
-  payOrderForTests(dispatch(makePayment('membership')), way, isClosed);
+const convert = async (way?: Parameters<typeof payOrderForTests>[1], isClosed?: boolean) => {
+  await payOrderForTests(dispatch(makePayment('membership')), way, isClosed);
+  // Its confirmation does so.
+  if (order().creationStatus === 'success') void dispatch(getOrderCreationStatusInfo());
+};
 
 /** What another phone doesn't know. */
 const forgetOrders = () => {

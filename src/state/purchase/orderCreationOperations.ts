@@ -139,8 +139,8 @@ export const createOrder =
       return ['unconfirmed'];
     }
     if (isShown) dispatch(showOutcome(outcome));
-    // An open confirmation asks by itself what the shop makes of the order; a membership begins with the money.
-    if (isSameSession() && outcome.how === 'placed' && (!isShown || isMembership(outcome.sent))) {
+    // An open confirmation asks by itself what the shop makes of the order.
+    if (isSameSession() && outcome.how === 'placed' && !isShown) {
       void dispatch(followOrder(outcome.sent));
     }
     return problems;

@@ -70,7 +70,7 @@ export type PurchaseOutcome =
   | { how: 'unknown'; error: unknown }
   /** What became of an earlier try can't be read now, so nothing was ordered. She can try again. */
   | { how: 'unread' }
-  /** Asked about an earlier order, she has gone back. */
+  /** Asked about an earlier order, she has gone back; or she is about to read that it was charged in vain. */
   | { how: 'withdrawn' }
   /**
    * Nothing was prepared, or she has left before it was sent. `isReviewed`: her bank looks into the payment of
@@ -190,6 +190,11 @@ const lookBack =
       if (standing.how === 'unknown') return { how: 'unread' };
       if (standing.how === 'placed') return standing;
       const isOver = standing.how === 'none' && isKnownOrder(sent);
+      if (isOver && (await orders.findSame(sent))?.stage === 'paid') {
+        // She reads first that she was charged for it.
+        void dispatch(followOrder(sent));
+        return { how: 'withdrawn' };
+      }
       const isBack = await dispatch(giveBagBack(sent));
       // Whoever follows the order tries again. Forgotten, it would take her goods along; and her own bag would
       // look empty if the shop has put it away. What else she sees in it is checked before she pays.
