@@ -3,6 +3,7 @@ import { TRY_LATER_MESSAGE } from './connection';
 import {
   explainUnknown,
   isTurnedDown,
+  lookIfAllowed,
   lookUp,
   RefusedRequest,
   request,
@@ -32,6 +33,29 @@ test('only a judgement counts as a no', () => {
   expect(judged).toEqual([400, 403, 404, 409, 422]);
   const unknown = statuses.filter((status) => explainUnknown(new RefusedRequest('', status)));
   expect(unknown).toEqual([401, 408, 429, 500, 503]);
+});
+
+test('what stays refused is done without after a while; bursts, busy servers and missing answers aren’t', async () => {
+  jest.useFakeTimers();
+  const hear = async (seconds: number, error?: Error) => {
+    jest.advanceTimersByTime(seconds * 1000);
+    const look = async () => {
+      if (error) throw error;
+      return 'an answer';
+    };
+    return lookIfAllowed('look', look, 'none').catch(() => 'a failure');
+  };
+  const refusal = (status: number) =>
+    new Error('Marked', { cause: new RefusedRequest('', status) });
+  expect(await hear(0, refusal(500))).toBe('a failure');
+  expect(await hear(29, refusal(403))).toBe('a failure');
+  expect(await hear(0)).toBe('an answer');
+  expect(await hear(1, refusal(401))).toBe('a failure');
+  for (const status of [408, 429, 502, 503, 504])
+    expect(await hear(30, refusal(status))).toBe('a failure');
+  expect(await hear(0, new Error('No network'))).toBe('a failure');
+  expect(await hear(0, refusal(401))).toBe('none');
+  jest.useRealTimers();
 });
 
 describe('an answer that got lost', () => {

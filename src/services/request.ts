@@ -104,6 +104,40 @@ export const explainUnknown = (error: unknown): string | undefined => {
   return isInTrouble || isUnanswered(error) ? explainFailure(error, TRY_LATER_MESSAGE) : undefined;
 };
 
+/** A server that is being updated may refuse anything for a moment. */
+const HICCUP_MS = 30_000;
+const NO_REFUSALS = [408, 429, 502, 503, 504];
+/** Since when a look has been refused, without an answer in between. */
+const refusedSince = new Map<string, number>();
+
+const findRefusal = (error: unknown): RefusedRequest | undefined => {
+  if (error instanceof RefusedRequest) return error;
+  return error instanceof Error ? findRefusal(error.cause) : undefined;
+};
+
+/**
+ * For whatever the app looks up to spare her something: the shop needn't grant it, which must stop nobody. At first
+ * a refusal fails, and she can try again. Refused for longer, the look answers `instead`.
+ */
+export const lookIfAllowed = async <Answer, Instead>(
+  name: string,
+  look: () => Promise<Answer>,
+  instead: Instead,
+): Promise<Answer | Instead> => {
+  try {
+    const answer = await look();
+    refusedSince.delete(name);
+    return answer;
+  } catch (error) {
+    const refusal = findRefusal(error);
+    if (!refusal || NO_REFUSALS.includes(refusal.status)) throw error;
+    const since = refusedSince.get(name) ?? Date.now();
+    refusedSince.set(name, since);
+    if (Date.now() - since < HICCUP_MS) throw error;
+    return instead;
+  }
+};
+
 /** With which status it was refused, if it was. */
 export const statusOf = (error: unknown): number | undefined =>
   error instanceof RefusedRequest ? error.status : undefined;

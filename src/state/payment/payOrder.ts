@@ -5,6 +5,7 @@ import type { OrderDetails, OrderHistoryEntry } from '@/domain/orderHistory';
 import { getOrderStep, isBrokenOff } from '@/domain/orderProgress';
 import { Gateway } from '@/domain/payment';
 import { findSurplus, type Piece } from '@/domain/pieces';
+import { lookIfAllowed } from '@/services/request';
 import { selectCart } from '@/state/cart/cartSelectors';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrder } from '@/state/myOrdersData/myOrdersDataSelectors';
@@ -200,7 +201,7 @@ const wantsAgain = () =>
 /**
  * The record of an order that has none: all that is left to hear of is its payment. Another phone may have ordered
  * this very bag, which then loses the goods once they are paid. With a voucher, an order has closed its cart long
- * ago, and the same goods in her bag are others. Fails when its provider doesn't say whether it has one.
+ * ago, and the same goods in her bag are others: they stay there where nobody may tell whether it has one.
  */
 const recordFromHistory = async (
   orderId: UnpaidOrder['orderId'],
@@ -229,8 +230,10 @@ const recordFromHistory = async (
       ...{ image_urls: [], size: null, price: '0', division: '', adjusted_prices: [] },
     };
   });
-  const isAwaited = details !== null && (await hasVoucher(details));
-  const isInBag = !isAwaited && items.some(({ sku }) => lines.some((line) => line.sku === sku));
+  const isAwaited =
+    details !== null && (await lookIfAllowed('voucher', () => hasVoucher(details), undefined));
+  const isInBag =
+    isAwaited === false && items.some(({ sku }) => lines.some((line) => line.sku === sku));
   return {
     ...beginRecord(),
     customerId: selectUserCustomerId(state),

@@ -6,6 +6,7 @@ import {
   deleteContactAddress,
   getSociaStoreOrderClientInfo,
 } from '@/services/contactsService';
+import { lookIfAllowed } from '@/services/request';
 
 /** A new address of a client: it is there once, however often she tries or the network sends it. */
 export const newContactAddress = (
@@ -27,7 +28,7 @@ export const newContactAddress = (
     return saved;
   };
   const add = async (): Promise<ContactRecordAddress> => {
-    const [known] = await findAll();
+    const [known] = await lookIfAllowed('client', findAll, []);
     if (known) return known;
     isSent = true;
     const saved = await addContactAddress(contactId, address);

@@ -15,6 +15,7 @@ import {
 } from '@/services/clientOrdersService';
 import { createNewContact, getContactInfo, updateContact } from '@/services/contactsService';
 import { getProduct } from '@/services/productService';
+import { lookIfAllowed } from '@/services/request';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
@@ -157,13 +158,16 @@ const pricedOn = new Map<CustomCart['cart_id'], string>();
  * earlier attempt may have got halfway.
  */
 const writeItems = async (
-  cartId: CustomCart['cart_id'],
+  known: CustomCart,
   wanted: Wanted[],
   state: RootState,
 ): Promise<CustomCart> => {
   // A promotion may have ended since yesterday.
   const terms = `${selectSellingTerms(state)} ${getMexicanDay(getServerTime())}`;
-  const cart = await getSociaStoreOrderCustomCart(cartId);
+  const cartId = known.cart_id;
+  // A server may not tell of an order before anything is in it.
+  const name = known.cart_items.length > 0 ? 'client order' : 'empty client order';
+  const cart = await lookIfAllowed(name, () => getSociaStoreOrderCustomCart(cartId), known);
   const { removed, changed } = compare(cart, wanted);
   const isRight = removed.length === 0 && changed.length === 0;
   if (isPlaced(cart)) {
@@ -202,8 +206,8 @@ export const updateNewSociaStoreOrderItems =
           if (!isShown(state)) return null;
           const wanted = findWanted(rows, lookedUp);
           // It couldn't be begun when the form was opened.
-          const { cart_id } = state.sociaStore.newOrder.cart ?? (await openCart(state));
-          return writeItems(cart_id, wanted, state);
+          const cart = state.sociaStore.newOrder.cart ?? (await openCart(state));
+          return writeItems(cart, wanted, state);
         },
         done: (cart) => {
           if (cart) return slice.updateNewOrderItemsSuccess(cart);
@@ -276,7 +280,7 @@ export const updateNewOrderCheckout =
         send: async (state) => {
           if (!cart) throw new Error('There is no order to place');
           const wanted = findWanted(rows, lookedUp);
-          const order = await writeItems(cartId, wanted, state);
+          const order = await writeItems(cart, wanted, state);
           if (isPlaced(order)) return order;
           const { removed, changed } = compare(order, wanted);
           if (removed.length + changed.length > 0) throw new Error('The order has other products');

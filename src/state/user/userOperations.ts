@@ -123,6 +123,9 @@ export const getUserAffiliationMembershipInfoThunk =
     }, AFFILIATION_DELAY_MS);
   };
 
+/** Once it has run out, the shop may no longer tell: see `lookIfAllowed`. */
+export const MEMBERSHIP_END = 'membership end';
+
 /**
  * The day on which a customer's membership ends, or has ended; nothing where she has never been a member.
  * Fails when nobody knows.

@@ -10,12 +10,13 @@ import { Routes } from '@/routes/routes';
 import { AlreadyMember } from '@/screens/Affiliation/AlreadyMember';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
+import { lookIfAllowed } from '@/services/request';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppDispatch } from '@/state/store';
-import { findMembershipEnd } from '@/state/user/userOperations';
+import { findMembershipEnd, MEMBERSHIP_END } from '@/state/user/userOperations';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { leavePage } from '@/utils/useHeldPage';
@@ -56,11 +57,12 @@ export const OnboardingScreen = ({
     if (way === 'signIn') navigation.replace(Routes.Login, { previousScreen: Routes.Reaffiliate });
   }, [way, navigation]);
 
-  // She is a customer again since her membership ran out, and renews it; or has never been a member.
+  // She is a customer again since her membership ran out, and renews it; or has never been a member. Where
+  // that may not be told, she is taken at her word.
   useEffect(() => {
     if (way !== 'unsure') return;
     let isThere = true;
-    void dispatch(findMembershipEnd())
+    void lookIfAllowed(MEMBERSHIP_END, () => dispatch(findMembershipEnd()), 'unknown')
       .then((end) => (end ? 'renewal' : 'conversion'))
       .catch(() => 'unread' as const)
       .then((found) => {

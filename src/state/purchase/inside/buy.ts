@@ -2,7 +2,7 @@ import type { CartId } from '@/domain/cart';
 import type { OrderDocument, OrderRequest } from '@/domain/orderDocument';
 import type { PurchaseKind } from '@/domain/purchaseKinds';
 import { paymentsService } from '@/services/paymentsService';
-import { isTurnedDown, statusOf } from '@/services/request';
+import { isTurnedDown, lookIfAllowed, statusOf } from '@/services/request';
 import { getCartItemsList } from '@/state/cart/cartReading';
 import { selectCartId } from '@/state/cart/cartSelectors';
 import {
@@ -282,9 +282,7 @@ const pay =
       return { how: 'placed', sent: { ...sent, stage }, payment };
     }
     if (!orders.isHere()) return DROPPED;
-    const cause =
-      payment.how === 'notOpened' && payment.error instanceof Error && payment.error.cause;
-    if (isTurnedDown(cause)) await dispatch(hearOfOrder(sent, { how: 'refused' }));
+    if (await isRefused(sent, payment)) await dispatch(hearOfOrder(sent, { how: 'refused' }));
     const isBack = await orders.inTurn(() => dispatch(giveBagBack(sent)));
     if (!isBack || (await orders.findSame(sent))?.isInDoubt) void dispatch(followOrder(sent));
     if (payment.how !== 'late') return { how: 'unpaid', sent, payment };
@@ -293,3 +291,14 @@ const pay =
     }
     return DROPPED;
   };
+
+/** Whether the shop won't take the payment of an order any more, as it may once a page was opened for it. */
+const isRefused = (sent: KnownOrder, payment: PaymentOutcome): Promise<boolean> => {
+  const open = async () => {
+    if (payment.how === 'notOpened') throw payment.error;
+    return false;
+  };
+  return lookIfAllowed(`payment of ${sent.key}`, open, true).catch(({ cause }) =>
+    isTurnedDown(cause),
+  );
+};

@@ -1,6 +1,7 @@
-import { getUserAffiliationInformation } from '@/services/customerService';
+import { lookIfAllowed } from '@/services/request';
 import type { AppThunk } from '@/state/store';
-import { selectAffiliationInfo, selectUserCustomerId } from '@/state/user/userSelectors';
+import { findMembershipEnd, MEMBERSHIP_END } from '@/state/user/userOperations';
+import { selectAffiliationInfo } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 
 // Two phones, one membership: what she pays on one of them, the other learns only from its end.
@@ -11,12 +12,8 @@ let known: { end: string; isOfFlow: () => boolean } | undefined;
 const toDay = (end?: string | null) => end?.split(' ')[0] ?? '';
 
 /** Empty where the shop has none. */
-const readEnd = (): AppThunk<Promise<string>> => async (_dispatch, getState) => {
-  const { affiliation_status } = await getUserAffiliationInformation(
-    selectUserCustomerId(getState()),
-  );
-  return toDay(affiliation_status.affiliation_end_date);
-};
+const readEnd = (): AppThunk<Promise<string>> => async (dispatch) =>
+  toDay(await dispatch(findMembershipEnd()));
 
 /** She begins to renew, or has read when her membership `ends`: from here on she counts on that. */
 export const watchMembershipEnd =
@@ -26,18 +23,18 @@ export const watchMembershipEnd =
     const { affiliation_end_date } = selectAffiliationInfo(getState()).affiliation_status;
     const end =
       ends || toDay(affiliation_end_date) || (await dispatch(readEnd()).catch(() => undefined));
-    if (end !== undefined && isOfFlow()) known = { end, isOfFlow };
+    if (end && isOfFlow()) known = { end, isOfFlow };
   };
 
 export const forgetMembershipEnd = flows.cancel;
 
 /**
  * Until when she is a member by now, unless she counts on that already. `hasMoved` since she began: where
- * that couldn't be read, nobody knows. Fails when the end can't be read now.
+ * that couldn't be read, nobody knows. Fails when the end can't be read just now.
  */
 export const findNewEnd =
   (): AppThunk<Promise<{ end: string; hasMoved: boolean } | undefined>> => async (dispatch) => {
-    const end = await dispatch(readEnd());
+    const end = await lookIfAllowed(MEMBERSHIP_END, () => dispatch(readEnd()), '');
     const before = known?.isOfFlow() ? known.end : undefined;
     return end && end !== before ? { end, hasMoved: before !== undefined } : undefined;
   };
