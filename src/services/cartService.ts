@@ -150,22 +150,30 @@ export interface CartTotalsOptions {
   useCredit?: boolean;
 }
 
+const linesOf = (cartId: CartId) => `/v1/carts/${cartId}/items`;
+
+const readLines = async (response: Response): Promise<ServerCartLine[]> => {
+  const lines = await readSomething<object[]>(response);
+  // The number of pieces may be a text, to which nothing could be added.
+  return lines
+    .map(normalizeTocamelCase<ServerCartLine>)
+    .map((line) => ({ ...line, qty: Number(line.qty) }));
+};
+
 export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
   ask(
     {
-      path: `/v1/carts/${cartId}/items`,
+      path: linesOf(cartId),
       // A cart that has expired needn't answer 404.
       gone: [400, 403, 410],
       log: { step: CART.GET_CART_ITEMS, cartId },
     },
-    async (response) => {
-      const lines = await readSomething<object[]>(response);
-      // The number of pieces may be a text, to which nothing could be added.
-      return lines
-        .map(normalizeTocamelCase<ServerCartLine>)
-        .map((line) => ({ ...line, qty: Number(line.qty) }));
-    },
+    readLines,
   );
+
+/** The same for who has to know why they are kept back: every refusal fails. */
+export const requireCartItems = (cartId: CartId): Promise<ServerCartLine[]> =>
+  receive({ path: linesOf(cartId) }, readLines);
 
 export const removeItemFromCart = (cartId: CartId, itemId: number): Found<unknown> =>
   changeLine({
@@ -220,6 +228,7 @@ export const cartService = {
   addItemToCart,
   updateCartItemQuantity,
   getCartItems,
+  requireCartItems,
   getTotalizedCart,
   removeItemFromCart,
   applyCartToUser,

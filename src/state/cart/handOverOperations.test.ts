@@ -1,11 +1,13 @@
 import { call, memberToken } from '@sandbox/testCalls';
 import { failNext, goOfflineAfter } from '@/services/signInForTests';
+import { TokenManager } from '@/services/tokenManager';
 import { logout } from '@/state/session/sessionEnd';
 import { loginThunk } from '@/state/session/signIn';
 import { stateStore } from '@/state/store';
 import { signInForTests } from '@/state/user/signInForTests';
+import { showToast, showToastError } from '@/utils/toast';
 import { addItemToCart } from './cartOperations';
-import { totalsArrived } from './cartReading';
+import { BAG_FAILURE, totalsArrived } from './cartReading';
 import { selectCart } from './cartSelectors';
 import { cartResetState } from './cartSlice';
 import { applyCouponToCart } from './couponOperations';
@@ -77,3 +79,39 @@ describe.each(['kept', 'joined', 'copied', 'ignored', 'dropped'])(
     });
   },
 );
+
+test.each([
+  ['what a visitor has in her bag', false],
+  ['that, and what she left in her own', true],
+])('who signs in keeps both bags where the shop may not tell her %s', async (_, isOwnRefused) => {
+  jest.clearAllMocks();
+  await signInForTests();
+  await add(SNEAKER);
+  const { id: own } = selectCart(getState());
+  await dispatch(logout());
+  await add(OTHER_SNEAKER);
+  const { id: brought } = selectCart(getState());
+  const visitor = TokenManager.peek()?.AccessToken ?? '';
+  const network = globalThis.fetch;
+  let isHers = false;
+  const strict = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    isHers ||= options?.method === 'PUT' && String(url).endsWith(`/carts/${brought}`);
+    const isVisitor = JSON.stringify(options?.headers).includes(visitor);
+    const secret = [brought, ...(isOwnRefused ? [own] : [])].map((id) => `/carts/${id}/items`);
+    const isRefused = !isHers && !isVisitor && secret.some((path) => String(url).endsWith(path));
+    return isRefused ? new Response('{}', { status: 500 }) : network(url, options);
+  });
+  await signIn();
+  expect(jest.mocked(showToastError).mock.calls.flat()).toEqual(isOwnRefused ? [BAG_FAILURE] : []);
+  expect(isHers).toBe(!isOwnRefused);
+
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 31_000);
+  dispatch(cartResetState());
+  await dispatch(restoreCart());
+  expect(countLines(selectCart(getState()).items)).toEqual({ [SNEAKER]: 1, [OTHER_SNEAKER]: 1 });
+  const text1 = expect.stringMatching(/^Juntamos .* Revísala antes de pagar/);
+  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ text1 }));
+  clock.mockRestore();
+  strict.mockRestore();
+});
