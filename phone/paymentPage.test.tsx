@@ -106,21 +106,29 @@ test('a page that never opened is unpaid when she leaves', async () => {
   });
 });
 
-test('who comes back may have paid: neither her leaving nor a link’s word for it says so', async () => {
+test.each([
+  ['says nothing', ''],
+  ['is of another payment', 'status=approved&preference_id=2&external_reference=1'],
+  ['is of another order', 'status=approved&external_reference=2'],
+])('who comes back by a link that %s may have paid, or not', async (_, query) => {
   await openPage();
-  await act(async () => browser.follow('quillaria://app/pago?status=approved'));
+  await act(async () => browser.follow(`quillaria://app/pago?${query}`));
   await see('Estamos confirmando tu pago');
   expect(flow().flowStatus).toBe(MPStatus.OPEN);
   await press('Salir del pago');
   expect(flow()).toMatchObject({ flowStatus: MPStatus.FINISHED, paymentResult: {} });
 });
 
-test('a refused card is told at once, if the provider leads back with it', async () => {
-  const { openScreen } = await openPage();
-  await act(async () => browser.follow('quillaria://app/pago?payment_id=1&status=rejected'));
-  await waitFor(() => expect(openScreen()).toBe('BottomTabNavigator'));
-  expect(flow().paymentResult).toEqual({ status: 'rejected' });
-});
+test.each(['approved', 'rejected'])(
+  'a card that is %s is told at once, if the provider leads back with it',
+  async (status) => {
+    const { openScreen } = await openPage();
+    const link = `quillaria://app/pago?status=${status}&preference_id=1&external_reference=A-7`;
+    await act(async () => browser.follow(link));
+    await waitFor(() => expect(openScreen()).toBe('BottomTabNavigator'));
+    expect(flow().paymentResult).toEqual({ status });
+  },
+);
 
 test('news of her order closes the page once she has left it: she may be reading her voucher', async () => {
   await openPage();

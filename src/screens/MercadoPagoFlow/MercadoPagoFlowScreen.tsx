@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button } from '@/components/kit/Button/Button';
 import { WaitingScreen } from '@/components/kit/WaitingScreen/WaitingScreen';
-import { isApproved } from '@/domain/payment';
 import { whenInSight } from '@/platform/appReturn';
 import { closeBrowserWindow, openBrowserWindow } from '@/platform/browserWindow';
 import { useLayer } from '@/platform/layers';
+import type { RootRoutes } from '@/routes/routeParams';
 import { followOrders } from '@/state/payment/followOrder';
 import type { AppDispatch } from '@/state/store';
 import { NO_ANSWER, UNPAID, useWebCheckout, type WebCheckoutProps } from './useWebCheckout';
@@ -40,9 +40,8 @@ export const MercadoPagoFlowScreen = (props: WebCheckoutProps) => {
       if (!source) throw new Error('The payment has no page');
       const link = await openBrowserWindow(source, WAY_BACK);
       wasShown.current = true;
-      const status = link && new URL(link).searchParams.get('status');
-      // Anybody can make a link: that she has paid, only the shop can say.
-      if (status && !isApproved(status)) end({ status });
+      const status = link && readStatus(new URL(link).searchParams, props.route.params);
+      if (status) end({ status });
       else setStep('confirming');
     } catch {
       setStep('failed');
@@ -95,4 +94,15 @@ export const MercadoPagoFlowScreen = (props: WebCheckoutProps) => {
       }
     />
   );
+};
+
+/** What the provider says of this payment. A page that was opened before may lead back late, and says nothing of it. */
+const readStatus = (
+  answer: URLSearchParams,
+  { preferenceId, orderId }: RootRoutes['MercadoPagoFlow'],
+): string | null => {
+  const preference = answer.get('preference_id');
+  const order = answer.get('external_reference');
+  const isOther = preference ? preference !== preferenceId : order && order !== String(orderId);
+  return isOther ? null : answer.get('status');
 };
