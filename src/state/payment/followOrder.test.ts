@@ -369,6 +369,22 @@ test('who looks up how to pay before the shop has heard of her voucher gets it t
   await until(() => typeof findVoucher() === 'string');
 });
 
+test('the page of an order that was registered long ago says that it is paid as soon as she hears so', async () => {
+  await signInForTests();
+  await checkOutForTests();
+  await orderForTests();
+  dispatch(leaveCheckout());
+  const [sent] = await readRecords('100001');
+  if (!sent) throw new Error('The order isn’t on record');
+  await sentOrdersOf('100001').update(sent, { isRegistered: true, seen: 'told' });
+  await dispatch(fetchOrderDetails(sent.orderId ?? ''));
+  const readStatus = () => getState().myOrdersData.myOrderDetails.selectedOrder?.status;
+  expect(readStatus()).toBe('CREATED');
+  await call(`POST /sandbox/orders/${sent.orderId}/payment`);
+  await dispatch(lookAfterOrders());
+  await until(() => readStatus() === 'CONFIRMED');
+});
+
 test('what she adds after she got a voucher stays, though the provider tells of it before the shop knows', async () => {
   await signInForTests();
   await call('PUT /sandbox/habits', { body: { begunPayment: 'named' } });

@@ -41,6 +41,12 @@ export const learnOfOrder =
     // It is tried again. Her confirmation needn't wait for that.
     const isFollowed = await dispatch(followWithBag(last, standing)).catch(() => false);
     if (!isFollowed) return end === 'confirmed' ? end : 'open';
+    // She may be looking up how to pay it: it had no voucher there yet, or is paid by now.
+    const isNews =
+      standing.how === 'placed' && (isOver(end) || (standing.isFinal && !last.isRegistered));
+    if (isNews && selectOpenOrderId(getState()) === standing.sent.orderId) {
+      void dispatch(fetchOrderDetails(standing.sent.orderId, { isTold: false }));
+    }
     const isPaid = standing.how === 'placed' && standing.isPaid;
     const isJoined = isPaid && isMembership(last) && isOver(end);
     if (isJoined && !(await dispatch(becomeMember()))) return 'open';
@@ -80,9 +86,5 @@ const followWithBag =
     await dispatch(fillNextBag(registered));
     await sentOrdersOf(sent.customerId).update(sent, { isRegistered: true });
     dispatch(reportPurchase(registered));
-    // She may be looking up how to pay it, and had no voucher there yet.
-    if (selectOpenOrderId(getState()) === registered.orderId) {
-      void dispatch(fetchOrderDetails(registered.orderId, { isTold: false }));
-    }
     return true;
   };
