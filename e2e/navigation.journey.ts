@@ -298,6 +298,9 @@ journey('“Back” closes the sheet that is open, and then leaves the screen', 
   await sheet.waitFor({ state: 'detached' });
   expect(path(app)).toBe('/lp');
 
+  // To tap the button, the browser may have scrolled the list, which hides the bar.
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, -500);
   await page.getByRole('button', { name: 'Carrito' }).click();
   await page.waitForURL('/cart');
   await page.goBack();
