@@ -85,6 +85,17 @@ onAndroid('whose membership has run out renews it, and any other customer joins'
   await see('Renueva tu vigencia');
   screen.unmount();
 
+  // The shop needn't tell her: she is no member any more.
+  await failNext(pathOfHers(), { status: 403, times: 2 });
+  open('Reaffiliate');
+  await see('Intentar de nuevo');
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 31_000);
+  await press('Intentar de nuevo');
+  await see('Renueva tu vigencia');
+  clock.mockRestore();
+  screen.unmount();
+
   await signInForTests('cliente@corvessa.example', 'cliente123');
   stateStore.dispatch(loginSuccess());
   await failNext(pathOfHers(), { status: 404 });
