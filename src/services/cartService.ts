@@ -40,7 +40,8 @@ const normalizeTocamelCase = <Answer extends object>(answer: object): Answer =>
     ]),
   ) as Answer;
 
-interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 'answers'> {
+interface CartRequest
+  extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 'answers' | 'token'> {
   /** What the log says besides the step, should there be no answer. */
   log: LogContext & { step: string };
   failure?: string;
@@ -150,7 +151,12 @@ export interface CartTotalsOptions {
   useCredit?: boolean;
 }
 
-const linesOf = (cartId: CartId) => `/v1/carts/${cartId}/items`;
+const linesOf = (cartId: CartId): CartRequest => ({
+  path: `/v1/carts/${cartId}/items`,
+  // A cart that has expired needn't answer 404.
+  gone: [400, 403, 410],
+  log: { step: CART.GET_CART_ITEMS, cartId },
+});
 
 const readLines = async (response: Response): Promise<ServerCartLine[]> => {
   const lines = await readSomething<object[]>(response);
@@ -161,19 +167,11 @@ const readLines = async (response: Response): Promise<ServerCartLine[]> => {
 };
 
 export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
-  ask(
-    {
-      path: linesOf(cartId),
-      // A cart that has expired needn't answer 404.
-      gone: [400, 403, 410],
-      log: { step: CART.GET_CART_ITEMS, cartId },
-    },
-    readLines,
-  );
+  ask(linesOf(cartId), readLines);
 
-/** The same for who has to know why they are kept back: every refusal fails. */
-export const requireCartItems = (cartId: CartId): Promise<ServerCartLine[]> =>
-  receive({ path: linesOf(cartId) }, readLines);
+/** For who can try again later, and hears why they are kept back. With a visitor's `token`, she asks as one. */
+export const findCartItems = (cartId: CartId, token?: string): Found<ServerCartLine[]> =>
+  ask({ ...linesOf(cartId), isRepeatable: true, token }, readLines);
 
 export const removeItemFromCart = (cartId: CartId, itemId: number): Found<unknown> =>
   changeLine({
@@ -228,7 +226,7 @@ export const cartService = {
   addItemToCart,
   updateCartItemQuantity,
   getCartItems,
-  requireCartItems,
+  findCartItems,
   getTotalizedCart,
   removeItemFromCart,
   applyCartToUser,

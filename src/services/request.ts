@@ -106,6 +106,8 @@ export const explainUnknown = (error: unknown): string | undefined => {
 
 /** A server that is being updated may refuse anything for a moment. */
 const HICCUP_MS = 30_000;
+/** After that it may be another such moment. */
+const FORGOTTEN_MS = 10 * 60_000;
 const NO_REFUSALS = [408, 429, 502, 503, 504];
 /** Since when a look has been refused, without an answer in between. */
 const refusedSince = new Map<string, number>();
@@ -131,10 +133,10 @@ export const lookIfAllowed = async <Answer, Instead>(
   } catch (error) {
     const refusal = findRefusal(error);
     if (!refusal || NO_REFUSALS.includes(refusal.status)) throw error;
-    const since = refusedSince.get(name) ?? Date.now();
-    refusedSince.set(name, since);
-    if (Date.now() - since < HICCUP_MS) throw error;
-    return instead;
+    const duration = Date.now() - (refusedSince.get(name) ?? 0);
+    if (duration >= HICCUP_MS && duration < FORGOTTEN_MS) return instead;
+    if (duration >= FORGOTTEN_MS) refusedSince.set(name, Date.now());
+    throw error;
   }
 };
 

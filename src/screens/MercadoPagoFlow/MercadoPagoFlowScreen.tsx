@@ -24,7 +24,10 @@ const TITLES: Partial<Record<Step, string>> = {
   failed: 'No pudimos abrir la página de pago',
 };
 
-/** What lies below the provider's page, which opens in the phone's own browser, and waits for the shop's word. */
+/**
+ * What lies below the provider's page, which opens in the phone's own browser. Where that says nothing, it waits for
+ * the shop's word.
+ */
 export const MercadoPagoFlowScreen = (props: WebCheckoutProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { source, wasAwaited, isOver, end, mayReopen } = useWebCheckout(props);

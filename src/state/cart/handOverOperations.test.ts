@@ -91,12 +91,13 @@ test.each([
   await dispatch(logout());
   await add(OTHER_SNEAKER);
   const { id: brought } = selectCart(getState());
-  const visitor = TokenManager.peek()?.AccessToken ?? '';
   const network = globalThis.fetch;
   let isHers = false;
   const strict = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
     isHers ||= options?.method === 'PUT' && String(url).endsWith(`/carts/${brought}`);
-    const isVisitor = JSON.stringify(options?.headers).includes(visitor);
+    const session = TokenManager.peek();
+    const isVisitor =
+      !session?.isLogged || !JSON.stringify(options?.headers).includes(session.AccessToken);
     const secret = [brought, ...(isOwnRefused ? [own] : [])].map((id) => `/carts/${id}/items`);
     const isRefused = !isHers && !isVisitor && secret.some((path) => String(url).endsWith(path));
     return isRefused ? new Response('{}', { status: 500 }) : network(url, options);

@@ -1,7 +1,8 @@
 import type { CartId } from '@/domain/cart';
 import { findSurplus, type Piece } from '@/domain/pieces';
-import { cartService, type ServerCartLine } from '@/services/cartService';
-import { isTurnedDown, lookIfAllowed } from '@/services/request';
+import { cartService } from '@/services/cartService';
+import { lookIfAllowed } from '@/services/request';
+import { getClientToken } from '@/services/tokenRequests';
 import type { AppThunk } from '@/state/store';
 import { cartStorage } from '@/utils/cartStorage';
 import { watchSession } from '@/utils/lateAnswers';
@@ -33,8 +34,6 @@ const { VISITORS_CART } = STORAGE_IDENTIFIERS;
 /** The visitor's bag that becomes a customer's. */
 interface HandOver {
   cartId: CartId;
-  /** What this device knows of it. */
-  known?: Piece[];
   /** Noted before the server is asked to make the cart hers. */
   goods?: Goods;
 }
@@ -42,111 +41,86 @@ interface HandOver {
 interface Goods {
   brought: Piece[];
   coupon?: string | null;
-  /** What her own bag held until then, if the server may tell. */
+  /** What her own bag held until then, if she may know that already. */
   before?: Piece[];
 }
-
-/** Null where the server has it no more, nothing where it couldn't be read. */
-type VisitorsBag = ServerCartLine[] | null | undefined;
-
-/** For who is about to sign in: as a customer, she may not be told what a visitor has in her bag. */
-export const readVisitorsBag =
-  (): AppThunk<Promise<VisitorsBag>> => async (_dispatch, getState) => {
-    const cartId = selectCartId(getState()) || (await cartStorage.getCart());
-    if (!cartId || getState().user.customerData.id) return undefined;
-    return readBrought(cartId).catch(() => undefined);
-  };
-
-const readBrought = (cartId: CartId): Promise<ServerCartLine[] | null> =>
-  cartService.requireCartItems(cartId).catch((error) => {
-    if (isTurnedDown(error)) return null;
-    throw error;
-  });
 
 /**
  * Makes the bag of this device the customer's who has just signed in. Whatever the server answers, her bag tells
  * what came of it: what she has brought, and it hasn't gained, is added.
  */
-export const applyCartToUser =
-  (visitorsBag?: Promise<VisitorsBag>): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    dispatch(setApplyCartToUserStatus(Status.LOADING));
-    try {
-      const { brought, coupon, before } = await changeCart(() =>
-        dispatch(handOverCart(visitorsBag)),
-      );
-      const findMissing = async () => {
-        const own = selectCartId(getState()) || (await dispatch(findOwnCart()));
-        if (own && isSameSession()) dispatch(setupCart({ id: own }));
-        await dispatch(getCartItemsList({ isTold: true }));
-        const isRead = isSameSession() && getState().cart.listLoading !== Status.FAILED;
-        if (!isRead) throw new Error('Nobody knows what is in her bag');
-        return findSurplus(brought, findSurplus(selectCart(getState()).items, before));
-      };
-      let missing = await findMissing();
-      // One that got lost on its way is no refusal.
-      for (let tries = 2; missing.length > 0 && tries > 0; tries--) {
-        for (const item of missing) if (isSameSession()) await dispatch(addItemToCart({ item }));
-        missing = await findMissing();
-      }
-      if (coupon) await dispatch(bringCoupon(coupon));
-      if (!isSameSession()) return;
-      await forgetData(VISITORS_CART);
-      dispatch(setApplyCartToUserStatus(missing.length > 0 ? Status.FAILED : Status.SUCCESS));
-      if (brought.length > 0) tellOfGoods(missing, before);
-    } catch (error) {
-      if (!isSameSession()) return;
-      if (await verifyData(VISITORS_CART)) {
-        console.error('The bag stays apart', error);
-        showToastError(BAG_FAILURE);
-        // As a visitor's she can't order it.
-        oweReading('hand-over', () => isSameSession() && dispatch(applyCartToUser()));
-      } else void dispatch(updateCart({ isTold: true }));
-      dispatch(setApplyCartToUserStatus(Status.FAILED));
+export const applyCartToUser = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
+  dispatch(setApplyCartToUserStatus(Status.LOADING));
+  try {
+    const { brought, coupon, before } = await changeCart(() => dispatch(handOverCart()));
+    const findMissing = async () => {
+      const own = selectCartId(getState()) || (await dispatch(findOwnCart()));
+      if (own && isSameSession()) dispatch(setupCart({ id: own }));
+      await dispatch(getCartItemsList({ isTold: true }));
+      const isRead = isSameSession() && getState().cart.listLoading !== Status.FAILED;
+      if (!isRead) throw new Error('Nobody knows what is in her bag');
+      return findSurplus(brought, findSurplus(selectCart(getState()).items, before));
+    };
+    let missing = await findMissing();
+    // One that got lost on its way is no refusal.
+    for (let tries = 2; missing.length > 0 && tries > 0; tries--) {
+      for (const item of missing) if (isSameSession()) await dispatch(addItemToCart({ item }));
+      missing = await findMissing();
     }
-  };
+    if (coupon) await dispatch(bringCoupon(coupon));
+    if (!isSameSession()) return;
+    await forgetData(VISITORS_CART);
+    dispatch(setApplyCartToUserStatus(missing.length > 0 ? Status.FAILED : Status.SUCCESS));
+    if (brought.length > 0) tellOfGoods(missing, before);
+  } catch (error) {
+    if (!isSameSession()) return;
+    if (await verifyData(VISITORS_CART)) {
+      console.error('The bag stays apart', error);
+      showToastError(BAG_FAILURE);
+      // As a visitor's she can't order it.
+      oweReading('hand-over', () => isSameSession() && dispatch(applyCartToUser()));
+    } else void dispatch(updateCart({ isTold: true }));
+    dispatch(setApplyCartToUserStatus(Status.FAILED));
+  }
+};
 
-const handOverCart =
-  (visitorsBag?: Promise<VisitorsBag>): AppThunk<Promise<Goods>> =>
-  async (dispatch, getState) => {
-    const isSameSession = watchSession();
-    const left = await getRecord<HandOver>(VISITORS_CART);
-    const cartId = left?.cartId || selectCartId(getState()) || (await cartStorage.getCart());
-    const { id, store_id } = getState().user.customerData;
-    if (!cartId || !id) {
-      await forgetData(VISITORS_CART);
-      throw new Error('There is no cart, or nobody to give it to');
-    }
-    // Asked again, the server might put them into her bag again.
-    if (left?.goods) return left.goods;
-    const told = await visitorsBag;
-    const { items } = selectCart(getState());
-    // Since the app was opened, the bag may not have been read.
-    const known = findSurplus(told ?? (items.length > 0 ? items : (left?.known ?? [])));
-    await storeRecord(VISITORS_CART, { cartId, known } satisfies HandOver);
-    const findBrought = async () => (told === undefined && (await readBrought(cartId))) || known;
-    const findBefore = async () => {
-      const own = await dispatch(findOwnCart());
-      return own && String(own) !== String(cartId) ? cartService.requireCartItems(own) : [];
-    };
-    const [brought, before] = await lookIfAllowed(
-      'bags at sign-in',
-      () => Promise.all([findBrought(), findBefore()]),
-      [known, undefined],
-    );
-    refuseOtherSession(isSameSession);
-    const goods: Goods = {
-      brought: findSurplus(brought),
-      coupon: getCurrentCoupon(getState()),
-      before: before && findSurplus(before),
-    };
-    await storeRecord(VISITORS_CART, { cartId, goods } satisfies HandOver);
-    // Which cart is hers by then is asked anew.
-    dispatch(setupCart({ id: undefined }));
-    if (store_id) await cartService.applyCartToUser(cartId, id, store_id).catch(() => {});
-    return goods;
+const handOverCart = (): AppThunk<Promise<Goods>> => async (dispatch, getState) => {
+  const isSameSession = watchSession();
+  const left = await getRecord<HandOver>(VISITORS_CART);
+  const cartId = left?.cartId || selectCartId(getState()) || (await cartStorage.getCart());
+  const { id, store_id } = getState().user.customerData;
+  if (!cartId || !id) {
+    await forgetData(VISITORS_CART);
+    throw new Error('There is no cart, or nobody to give it to');
+  }
+  // Asked again, the server might put them into her bag again.
+  if (left?.goods) return left.goods;
+  await storeRecord(VISITORS_CART, { cartId } satisfies HandOver);
+  // As a customer, she may not be told what a visitor has.
+  const findBrought = async () =>
+    (await cartService.findCartItems(cartId, await getClientToken())) ??
+    selectCart(getState()).items;
+  const findBefore = async () => {
+    const own = await dispatch(findOwnCart());
+    return own && String(own) !== String(cartId) ? cartService.findCartItems(own) : [];
   };
+  const [brought, before] = await Promise.all([
+    findBrought(),
+    lookIfAllowed('her earlier bag', findBefore, null),
+  ]);
+  refuseOtherSession(isSameSession);
+  const goods: Goods = {
+    brought: findSurplus(brought),
+    coupon: getCurrentCoupon(getState()),
+    before: before ? findSurplus(before) : undefined,
+  };
+  await storeRecord(VISITORS_CART, { cartId, goods } satisfies HandOver);
+  // Which cart is hers by then is asked anew.
+  dispatch(setupCart({ id: undefined }));
+  if (store_id) await cartService.applyCartToUser(cartId, id, store_id).catch(() => {});
+  return goods;
+};
 
 /** A server in trouble may refuse to name it, which isn't "none": asked for a new one, it names hers, or fails. */
 const findOwnCart = (): AppThunk<Promise<CartId | undefined>> => async (_dispatch, getState) => {

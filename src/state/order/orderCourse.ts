@@ -68,7 +68,10 @@ export interface SentOrder {
   report?: PurchaseReport;
   /** The shop has registered it, and all that follows from that is done. */
   isRegistered?: boolean;
-  /** A provider's page was opened for it that hasn't answered, so she may have paid, whatever its stage. */
+  /**
+   * A provider's page was opened for it that hasn't answered, so she may have paid, whatever its stage. Absent
+   * while no payment was begun.
+   */
   isInDoubt?: boolean;
   /** Another order of the same purchase stands. */
   replacedBy?: OrderId;

@@ -1,7 +1,7 @@
 import type { OrderDetails } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { Gateway } from '@/domain/payment';
-import { getCartItems } from '@/services/cartService';
+import { findCartItems } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import {
   getDetailStripe,
@@ -112,8 +112,5 @@ export const isSettled = (
   standing.how === 'placed' && (standing.sent.stage === 'paid' || !isStanding(before));
 
 /** Whether the shop has closed its cart, which says nothing of its payment. Fails when it can't say. */
-export const isBagPutAway = async (sent: SentOrder): Promise<boolean> => {
-  const lines = await getCartItems(cartOf(sent) ?? '');
-  if (lines === undefined) throw new Error('The shop doesn’t say whether the bag is open');
-  return lines === null;
-};
+export const isBagPutAway = async (sent: SentOrder): Promise<boolean> =>
+  !(await findCartItems(cartOf(sent) ?? ''));

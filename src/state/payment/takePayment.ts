@@ -88,7 +88,7 @@ export const takePayment =
       );
       if (!orders.isHere() || !isWanted()) return { how: 'late' };
       // Our own chooser comes before the card sheet, and takes no money.
-      if (!isCard) await orders.doubt(sent);
+      await (isCard ? orders.update(sent, { isInDoubt: wasInDoubt }) : orders.doubt(sent));
       answer = await dispatch(open);
     } catch (error) {
       return orders.isHere() ? { how: 'notOpened', error } : { how: 'late' };

@@ -1,6 +1,7 @@
 import type { CartLine } from '@/domain/cart';
 import { countPieces, findSurplus } from '@/domain/pieces';
 import { cartService, isAccepted } from '@/services/cartService';
+import { lookIfAllowed } from '@/services/request';
 import { changeCart, lookIntoCart, watchBag } from '@/state/cart/cartAccess';
 import { updateCart } from '@/state/cart/cartReading';
 import { selectCartId } from '@/state/cart/cartSelectors';
@@ -56,7 +57,10 @@ const noteItsGoods =
     const isSeen = getOpenCheckout() === last.kind && isOfCart(last, selectCartId(getState()));
     // What is bought alone is in a bag only while she pays it.
     const ordered = last.kind === 'bag' || isSeen ? goodsOf(last) : [];
-    const isClosed = ordered.length > 0 && (await isBagPutAway(last));
+    const readCart = () => isBagPutAway(last);
+    // A shop may keep a closed one to itself. Goods that are still in it don't come back twice.
+    const isClosed =
+      ordered.length > 0 && (await lookIfAllowed(`cart of ${last.key}`, readCart, true));
     // Her payment may have closed it just now.
     if (isClosed && (await findStanding(last, orders)).how === 'placed') return;
     const goods = isClosed ? await leaveBought(last, ordered, await orders.read()) : ordered;

@@ -1,23 +1,19 @@
+import { call } from '@sandbox/testCalls';
 import { getRenewOnboardingPackages } from '@/services/affiliationService';
 import { getSociaStoreContacts } from '@/services/contactsService';
 import { failNext } from '@/services/signInForTests';
 import { addItemToCart } from '@/state/cart/cartOperations';
 import { getCartItemsList, updateCart } from '@/state/cart/cartReading';
 import { setRenewCatalogPackageSelected } from '@/state/catalogOnboarding/catalogOnboardingSlice';
-import { getSociaStoreNewOrderProductsSizes } from '@/state/multiOrder/multiOrderOperations';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
+import { lookAfterOrders } from '@/state/payment/followOrder';
 import { payOrder } from '@/state/payment/payOrder';
 import { addNewContactAddressThunk } from '@/state/shippingAddresses/contactAddressOperations';
-import {
-  createCustomCartForOrder,
-  updateNewSociaStoreOrderItems,
-} from '@/state/sociaStore/newOrderOperations';
-import { fetchCustomStoreData } from '@/state/sociaStore/sociaStoreOperations';
 import { stateStore } from '@/state/store';
 import { getContactsThunk } from '@/state/user/contactsOperations';
 import { signInForTests } from '@/state/user/signInForTests';
-import { setSelectedStore } from '@/state/user/userSlice';
 import { endSession } from '@/utils/lateAnswers';
+import { until } from '@/utils/untilForTests';
 import {
   chargesForTests,
   checkOutForTests,
@@ -38,13 +34,11 @@ interface Way {
   begin: () => Promise<() => Promise<boolean>>;
   /** What the shop never tells. */
   look: () => string;
-  /** Else it refuses for good. */
-  times?: number;
   check?: () => Promise<void>;
 }
 
 const ways: Record<string, Way> = {
-  'a lapsed member renews': {
+  'a membership is renewed': {
     begin: async () => {
       await signInForTests('renovar@corvessa.example', 'renovar123');
       const [renewal] = await getRenewOnboardingPackages();
@@ -91,19 +85,6 @@ const ways: Record<string, Way> = {
     look: () => '/v1/payments/preferences/*',
     check: async () => expect(await chargesForTests()).toEqual([828]),
   },
-  'an order for a client gets its first product': {
-    begin: async () => {
-      dispatch(setSelectedStore(5));
-      await dispatch(fetchCustomStoreData());
-      await dispatch(createCustomCartForOrder());
-      await dispatch(getSociaStoreNewOrderProductsSizes('412306', 0, false));
-      const rows = [{ productId: '412306', size: '23.5', quantity: '1' }];
-      return async () => (await dispatch(updateNewSociaStoreOrderItems(rows))).how === 'done';
-    },
-    look: () => `/v1/custom-cart/${getState().sociaStore.newOrder.cart?.cart_id}`,
-    times: 2,
-    check: async () => expect(getState().sociaStore.newOrder.cart?.cart_items).toHaveLength(1),
-  },
   'a client gets an address': {
     begin: async () => {
       await dispatch(getContactsThunk());
@@ -133,10 +114,10 @@ afterEach(() => {
 
 test.each(Object.entries(ways))(
   '%s, though the shop never tells what is looked up before: not at once, in case it is only busy',
-  async (_, { begin, look, times = 99, check }) => {
+  async (_, { begin, look, check }) => {
     await signInForTests();
     const tryIt = await begin();
-    await failNext(look(), { method: 'GET', status: 500, times });
+    await failNext(look(), { method: 'GET', status: 500, times: 99 });
     expect(await tryIt()).toBe(false);
     const { now } = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 31_000);
@@ -144,3 +125,34 @@ test.each(Object.entries(ways))(
     await check?.();
   },
 );
+
+test('a purchase stays one order while no payment can be begun at all', async () => {
+  await signInForTests();
+  await checkOutForTests();
+  await failNext('/v1/payments/preferences', { method: 'POST', status: 500, times: 3 });
+  const { now } = Date;
+  let seconds = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + seconds * 1000);
+  const ordered = new Set();
+  for (; seconds < 160; seconds += 40) {
+    await orderForTests('card');
+    ordered.add(getState().order.orderCreated.magentoOrderId);
+  }
+  expect([ordered.size, await chargesForTests()]).toEqual([1, [828]]);
+});
+
+test('goods that she hasn’t paid come back from a cart that the shop has closed and keeps to itself', async () => {
+  await signInForTests();
+  await call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });
+  await checkOutForTests();
+  const { id } = getState().cart.cart;
+  await failNext(`/v1/carts/${id}/items`, { method: 'GET', status: 401, times: 99 });
+  await orderForTests('declined');
+  await dispatch(updateCart());
+  expect(bag()).toEqual([]);
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 31_000);
+  await dispatch(lookAfterOrders());
+  await until(() => bag().length > 0);
+  expect(bag()).toEqual([SNEAKER]);
+});

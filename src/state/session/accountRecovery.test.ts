@@ -25,7 +25,6 @@ jest.mock('@/utils/toast', () => ({
 jest.mock('@/state/cart/handOverOperations', () => ({
   applyCartToUser: () => async () => {},
   keepOwnCart: () => async () => {},
-  readVisitorsBag: () => async () => {},
 }));
 
 const { dispatch, getState } = stateStore;

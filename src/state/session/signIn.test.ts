@@ -12,7 +12,6 @@ jest.mock('@/utils/toast', () => ({
 const mockHandOver = jest.fn();
 jest.mock('@/state/cart/handOverOperations', () => ({
   applyCartToUser: () => async () => mockHandOver(),
-  readVisitorsBag: () => async () => {},
 }));
 jest.mock('@/platform/dialog', () => ({ showAlert: (alert: object) => mockTell(alert) }));
 

@@ -22,7 +22,7 @@ import type { AuthenticationResult } from '@/services/identityProvider';
 import { forgetCode } from '@/services/sentCodes';
 import { saveUserStateToAsyncStorage } from '@/services/storedUserState';
 import { TokenManager } from '@/services/tokenManager';
-import { applyCartToUser, keepOwnCart, readVisitorsBag } from '@/state/cart/handOverOperations';
+import { applyCartToUser, keepOwnCart } from '@/state/cart/handOverOperations';
 import { dropLeftPurchase } from '@/state/checkout/lonePurchase';
 import { selectAccountId } from '@/state/login/loginSelectors';
 import * as slice from '@/state/login/loginSlice';
@@ -94,7 +94,6 @@ export const loginThunk =
         password: credentials.password ?? '',
       });
       if (!tokens?.AccessToken) throw new Error('Login failed');
-      const visitorsBag = dispatch(readVisitorsBag());
       const customer = await getCustomerData(tokens.AccessToken, emailOrId);
       if (!isLatest()) return 'givenUp';
       await dispatch(signOutAnyoneElse(customer));
@@ -102,7 +101,7 @@ export const loginThunk =
       // Whoever was signed out took her name from the reports.
       void CrashReporter.setUser({ customerId: emailOrId });
       // All that can fail is behind us: a failed sign-in leaves nothing of it on the device.
-      const entry = enterSession(isLatest, emailOrId, tokens, customer, visitorsBag, askForStore);
+      const entry = enterSession(isLatest, emailOrId, tokens, customer, askForStore);
       return (await dispatch(entry)) ? 'success' : 'givenUp';
     } catch (error) {
       return isLatest() ? dispatch(failLogin(emailOrId, error)) : 'givenUp';
@@ -131,7 +130,6 @@ const enterSession =
     identifier: string,
     { AccessToken, ExpiresIn, RefreshToken = '' }: AuthenticationResult,
     customer: CustomerData,
-    visitorsBag: ReturnType<ReturnType<typeof readVisitorsBag>>,
     askForStore: boolean,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -166,7 +164,7 @@ const enterSession =
     });
 
     if (!isWanted()) return false;
-    await dispatch(wasIn ? keepOwnCart() : applyCartToUser(visitorsBag));
+    await dispatch(wasIn ? keepOwnCart() : applyCartToUser());
     if (!isWanted()) return false;
     await dispatch(dropLeftPurchase());
     if (!isWanted()) return false;

@@ -64,6 +64,20 @@ const cartPath = () => `/v1/custom-cart/${newOrder().cart?.cart_id}`;
 const countOrders = async () =>
   (await getSociaStoreOrders('100001', 0, { search: 'Ana Luz' })).custom_carts.length;
 
+// The first one: after each reset, the sandbox's orders have the same ids.
+test('takes its first products where nobody may look at it as long as it is empty', async () => {
+  const network = globalThis.fetch;
+  let isEmpty = true;
+  const strict = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    isEmpty &&= options?.method !== 'PUT';
+    const isRefused = isEmpty && String(url).endsWith(cartPath());
+    return isRefused ? new Response('{}', { status: 500 }) : network(url, options);
+  });
+  await update([{}]);
+  strict.mockRestore();
+  expect([errors(), pieces()?.length]).toEqual([[], 1]);
+});
+
 test('holds what the rows say, and writes only what has changed', async () => {
   expect(await update([shoe, other])).toMatchObject({ how: 'done' });
   expect(pieces()).toEqual([

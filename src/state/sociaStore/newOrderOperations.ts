@@ -15,7 +15,6 @@ import {
 } from '@/services/clientOrdersService';
 import { createNewContact, getContactInfo, updateContact } from '@/services/contactsService';
 import { getProduct } from '@/services/productService';
-import { lookIfAllowed } from '@/services/request';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
@@ -150,7 +149,10 @@ const compare = ({ cart_items }: CustomCart, wanted: Wanted[]) => ({
   ),
 });
 
-/** On which terms each order's lines were last priced: they keep their prices until they are written again. */
+/**
+ * On which terms each order's lines were last priced: they keep their prices until they are written again. To an
+ * order that isn't in here nothing was ever sent.
+ */
 const pricedOn = new Map<CustomCart['cart_id'], string>();
 
 /**
@@ -165,9 +167,7 @@ const writeItems = async (
   // A promotion may have ended since yesterday.
   const terms = `${selectSellingTerms(state)} ${getMexicanDay(getServerTime())}`;
   const cartId = known.cart_id;
-  // A server may not tell of an order before anything is in it.
-  const name = known.cart_items.length > 0 ? 'client order' : 'empty client order';
-  const cart = await lookIfAllowed(name, () => getSociaStoreOrderCustomCart(cartId), known);
+  const cart = pricedOn.has(cartId) ? await getSociaStoreOrderCustomCart(cartId) : known;
   const { removed, changed } = compare(cart, wanted);
   const isRight = removed.length === 0 && changed.length === 0;
   if (isPlaced(cart)) {
@@ -182,7 +182,7 @@ const writeItems = async (
     items.push(await describeItem(each, selectUserSelStore(state)));
   }
   // Broken off halfway, some would have the new prices and others the old ones.
-  pricedOn.delete(cartId);
+  pricedOn.set(cartId, '');
   if (removed.length > 0) await deleteSociaStoreNewOrderCartItems(cartId, removed);
   for (const item of items) await updateSociaStoreNewOrderCartItem(cartId, item);
   pricedOn.set(cartId, terms);

@@ -8,6 +8,7 @@ import {
 } from '@/services/customerService';
 import { type LocationTrackingEvent, trackLocation } from '@/services/locationTracking';
 import { getEstimates } from '@/services/productService';
+import { lookIfAllowed } from '@/services/request';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk } from '@/state/store';
 import { latestOfCustomer, watchSession } from '@/utils/lateAnswers';
@@ -123,17 +124,18 @@ export const getUserAffiliationMembershipInfoThunk =
     }, AFFILIATION_DELAY_MS);
   };
 
-/** Once it has run out, the shop may no longer tell: see `lookIfAllowed`. */
-export const MEMBERSHIP_END = 'membership end';
-
 /**
  * The day on which a customer's membership ends, or has ended; nothing where she has never been a member.
- * Fails when nobody knows.
+ * `instead` where the shop no longer tells. Fails when nobody knows just now.
  */
 export const findMembershipEnd =
-  (): AppThunk<Promise<string | undefined>> => async (_dispatch, getState) => {
-    const affiliation = await findAffiliation(selectUserCustomerId(getState()));
-    return affiliation?.affiliation_status?.affiliation_end_date;
+  (instead: string): AppThunk<Promise<string | undefined>> =>
+  async (_dispatch, getState) => {
+    const read = async () => {
+      const affiliation = await findAffiliation(selectUserCustomerId(getState()));
+      return affiliation?.affiliation_status?.affiliation_end_date;
+    };
+    return lookIfAllowed('membership end', read, instead);
   };
 
 /** How long a delivery to her default address takes. */

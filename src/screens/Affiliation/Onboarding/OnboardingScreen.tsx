@@ -10,13 +10,12 @@ import { Routes } from '@/routes/routes';
 import { AlreadyMember } from '@/screens/Affiliation/AlreadyMember';
 import { ConvertIntoSociaScreen } from '@/screens/Affiliation/ConvertIntoSocia/ConvertIntoSociaScreen';
 import { RenewalFlow } from '@/screens/Affiliation/Renewal/RenewalFlow';
-import { lookIfAllowed } from '@/services/request';
 import { selectIsLoggedUser } from '@/state/login/loginSelectors';
 import { selectConfirmedKind, selectPurchaseResult } from '@/state/order/orderSelectors';
 import { confirmBoughtMembership } from '@/state/payment/confirmBought';
 import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppDispatch } from '@/state/store';
-import { findMembershipEnd, MEMBERSHIP_END } from '@/state/user/userOperations';
+import { findMembershipEnd } from '@/state/user/userOperations';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
 import { whiteContainerStyles } from '@/theme/whiteContainerStyles';
 import { leavePage } from '@/utils/useHeldPage';
@@ -62,7 +61,7 @@ export const OnboardingScreen = ({
   useEffect(() => {
     if (way !== 'unsure') return;
     let isThere = true;
-    void lookIfAllowed(MEMBERSHIP_END, () => dispatch(findMembershipEnd()), 'unknown')
+    void dispatch(findMembershipEnd('unknown'))
       .then((end) => (end ? 'renewal' : 'conversion'))
       .catch(() => 'unread' as const)
       .then((found) => {

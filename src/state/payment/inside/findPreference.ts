@@ -1,6 +1,6 @@
 import { getOrderDetails } from '@/services/orderHistoryService';
 import { getInitPoint, paymentsService } from '@/services/paymentsService';
-import { isTurnedDown } from '@/services/request';
+import { isTurnedDown, lookIfAllowed } from '@/services/request';
 import type { KnownOrder } from '@/state/order/orderCourse';
 import type { SentOrders } from '@/state/order/sentOrder';
 
@@ -23,7 +23,7 @@ export const findPreference = async (
   const keep = (preferenceId: string) => orders.update(sent, { preferenceId });
   const { customerId, orderId, preferenceId: known } = sent;
   if (known) {
-    const initPoint = await readInitPoint(known);
+    const initPoint = await lookIfAllowed(`page ${known}`, () => readInitPoint(known), undefined);
     if (initPoint) {
       await keep(known);
       return { preferenceId: known, initPoint };

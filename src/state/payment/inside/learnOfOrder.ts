@@ -42,8 +42,7 @@ export const learnOfOrder =
     const isFollowed = await dispatch(followWithBag(last, standing)).catch(() => false);
     if (!isFollowed) return end === 'confirmed' ? end : 'open';
     // She may be looking up how to pay it: it had no voucher there yet, or is paid by now.
-    const isNews =
-      standing.how === 'placed' && (isOver(end) || (standing.isFinal && !last.isRegistered));
+    const isNews = standing.how === 'placed' && standing.isFinal;
     if (isNews && selectOpenOrderId(getState()) === standing.sent.orderId) {
       void dispatch(fetchOrderDetails(standing.sent.orderId, { isTold: false }));
     }

@@ -292,13 +292,17 @@ const pay =
     return DROPPED;
   };
 
-/** Whether the shop won't take the payment of an order any more, as it may once a page was opened for it. */
+/**
+ * Whether the shop takes no payment of an order any more, as it may once one was begun. Before that it is only in
+ * trouble, and wouldn't take that of a new order either.
+ */
 const isRefused = (sent: KnownOrder, payment: PaymentOutcome): Promise<boolean> => {
   const open = async () => {
     if (payment.how === 'notOpened') throw payment.error;
     return false;
   };
-  return lookIfAllowed(`payment of ${sent.key}`, open, true).catch(({ cause }) =>
+  const wasBegun = sent.isInDoubt !== undefined;
+  return lookIfAllowed(`payment of ${sent.key}`, open, wasBegun).catch(({ cause }) =>
     isTurnedDown(cause),
   );
 };

@@ -1,6 +1,5 @@
-import { lookIfAllowed } from '@/services/request';
 import type { AppThunk } from '@/state/store';
-import { findMembershipEnd, MEMBERSHIP_END } from '@/state/user/userOperations';
+import { findMembershipEnd } from '@/state/user/userOperations';
 import { selectAffiliationInfo } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
 
@@ -11,9 +10,9 @@ let known: { end: string; isOfFlow: () => boolean } | undefined;
 
 const toDay = (end?: string | null) => end?.split(' ')[0] ?? '';
 
-/** Empty where the shop has none. */
+/** Empty where the shop has none, or doesn't tell. */
 const readEnd = (): AppThunk<Promise<string>> => async (dispatch) =>
-  toDay(await dispatch(findMembershipEnd()));
+  toDay(await dispatch(findMembershipEnd('')));
 
 /** She begins to renew, or has read when her membership `ends`: from here on she counts on that. */
 export const watchMembershipEnd =
@@ -34,7 +33,7 @@ export const forgetMembershipEnd = flows.cancel;
  */
 export const findNewEnd =
   (): AppThunk<Promise<{ end: string; hasMoved: boolean } | undefined>> => async (dispatch) => {
-    const end = await lookIfAllowed(MEMBERSHIP_END, () => dispatch(readEnd()), '');
+    const end = await dispatch(readEnd());
     const before = known?.isOfFlow() ? known.end : undefined;
     return end && end !== before ? { end, hasMoved: before !== undefined } : undefined;
   };
