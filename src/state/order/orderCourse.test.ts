@@ -94,3 +94,8 @@ test.each<PurchaseKind>(['bag', 'renewal'])(
     ]);
   },
 );
+
+test('who has paid by card after all is heard of until the shop knows more than her voucher', () => {
+  const sent: KnownOrder = { ...order, seen: 'told', stage: 'paid' };
+  expect([registered, paid].map((standing) => hear(sent, standing).end)).toEqual(['open', 'over']);
+});

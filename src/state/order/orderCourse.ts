@@ -196,7 +196,8 @@ const findEnd = (sent: SentOrder, news: News): OrderEnd => {
       if (isKept && !news.isPaid) return 'open';
       if (isKept) return isInDoubt ? 'cleared' : 'over';
       if (seen === 'accepted') return 'confirmed';
-      if (!news.isFinal || (isInDoubt && !news.isPaid)) return 'open';
+      // The shop may still speak of the voucher that she had before she paid by card.
+      if (!news.isFinal || ((isInDoubt || sent.stage === 'paid') && !news.isPaid)) return 'open';
       if (seen !== 'left') return isInDoubt ? 'cleared' : 'over';
       return news.isNumberless ? 'open' : 'registered';
     case 'none':
