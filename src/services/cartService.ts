@@ -7,6 +7,7 @@ import {
   isSuccess,
   isTurnedDown,
   isUnanswered,
+  lookUp,
   RefusedRequest,
   readJson,
   readSomething,
@@ -40,8 +41,7 @@ const normalizeTocamelCase = <Answer extends object>(answer: object): Answer =>
     ]),
   ) as Answer;
 
-interface CartRequest
-  extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 'answers' | 'token'> {
+interface CartRequest extends Pick<ServiceRequest, 'method' | 'path' | 'body' | 'answers'> {
   /** What the log says besides the step, should there be no answer. */
   log: LogContext & { step: string };
   failure?: string;
@@ -151,27 +151,33 @@ export interface CartTotalsOptions {
   useCredit?: boolean;
 }
 
-const linesOf = (cartId: CartId): CartRequest => ({
-  path: `/v1/carts/${cartId}/items`,
-  // A cart that has expired needn't answer 404.
-  gone: [400, 403, 410],
-  log: { step: CART.GET_CART_ITEMS, cartId },
-});
+const linesOf = (cartId: CartId) => `/v1/carts/${cartId}/items`;
 
-const readLines = async (response: Response): Promise<ServerCartLine[]> => {
-  const lines = await readSomething<object[]>(response);
-  // The number of pieces may be a text, to which nothing could be added.
-  return lines
+/** The number of pieces may be a text, to which nothing could be added. */
+const readLines = (lines: object[]): ServerCartLine[] =>
+  lines
     .map(normalizeTocamelCase<ServerCartLine>)
     .map((line) => ({ ...line, qty: Number(line.qty) }));
-};
 
 export const getCartItems = (cartId: CartId): Found<ServerCartLine[]> =>
-  ask(linesOf(cartId), readLines);
+  ask(
+    {
+      path: linesOf(cartId),
+      // A cart that has expired needn't answer 404.
+      gone: [400, 403, 410],
+      log: { step: CART.GET_CART_ITEMS, cartId },
+    },
+    async (response) => readLines(await readSomething(response)),
+  );
 
 /** For who can try again later, and hears why they are kept back. With a visitor's `token`, she asks as one. */
-export const findCartItems = (cartId: CartId, token?: string): Found<ServerCartLine[]> =>
-  ask({ ...linesOf(cartId), isRepeatable: true, token }, readLines);
+export const findCartItems = async (
+  cartId: CartId,
+  token?: string,
+): Promise<ServerCartLine[] | null> => {
+  const lines = await lookUp<object[]>({ path: linesOf(cartId), token });
+  return lines && readLines(lines);
+};
 
 export const removeItemFromCart = (cartId: CartId, itemId: number): Found<unknown> =>
   changeLine({

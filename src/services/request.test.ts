@@ -55,7 +55,7 @@ test('what stays refused is done without after a while; bursts, busy servers and
     expect(await hear(30, refusal(status))).toBe('a failure');
   expect(await hear(0, new Error('No network'))).toBe('a failure');
   expect(await hear(0, refusal(401))).toBe('none');
-  expect(await hear(3600, refusal(401))).toBe('a failure');
+  expect(await hear(8000, refusal(401))).toBe('a failure');
   jest.useRealTimers();
 });
 

@@ -107,7 +107,7 @@ export const explainUnknown = (error: unknown): string | undefined => {
 /** A server that is being updated may refuse anything for a moment. */
 const HICCUP_MS = 30_000;
 /** After that it may be another such moment. */
-const FORGOTTEN_MS = 10 * 60_000;
+const FORGOTTEN_MS = 2 * 60 * 60_000;
 const NO_REFUSALS = [408, 429, 502, 503, 504];
 /** Since when a look has been refused, without an answer in between. */
 const refusedSince = new Map<string, number>();

@@ -98,20 +98,18 @@ const handOverCart = (): AppThunk<Promise<Goods>> => async (dispatch, getState) 
   if (left?.goods) return left.goods;
   await storeRecord(VISITORS_CART, { cartId } satisfies HandOver);
   // As a customer, she may not be told what a visitor has.
-  const findBrought = async () =>
-    (await cartService.findCartItems(cartId, await getClientToken())) ??
-    selectCart(getState()).items;
+  const findBrought = async () => cartService.findCartItems(cartId, await getClientToken());
   const findBefore = async () => {
     const own = await dispatch(findOwnCart());
     return own && String(own) !== String(cartId) ? cartService.findCartItems(own) : [];
   };
   const [brought, before] = await Promise.all([
-    findBrought(),
+    lookIfAllowed('a visitor’s bag', findBrought, null),
     lookIfAllowed('her earlier bag', findBefore, null),
   ]);
   refuseOtherSession(isSameSession);
   const goods: Goods = {
-    brought: findSurplus(brought),
+    brought: findSurplus(brought ?? selectCart(getState()).items),
     coupon: getCurrentCoupon(getState()),
     before: before ? findSurplus(before) : undefined,
   };

@@ -1,7 +1,7 @@
 import type { OrderDetails } from '@/domain/orderHistory';
 import { isBrokenOff, isPaid } from '@/domain/orderProgress';
 import { Gateway } from '@/domain/payment';
-import { findCartItems } from '@/services/cartService';
+import { findCartItems, getCartItems } from '@/services/cartService';
 import { getOrderDetails } from '@/services/orderHistoryService';
 import {
   getDetailStripe,
@@ -112,5 +112,9 @@ export const isSettled = (
   standing.how === 'placed' && (standing.sent.stage === 'paid' || !isStanding(before));
 
 /** Whether the shop has closed its cart, which says nothing of its payment. Fails when it can't say. */
-export const isBagPutAway = async (sent: SentOrder): Promise<boolean> =>
-  !(await findCartItems(cartOf(sent) ?? ''));
+export const isBagPutAway = async (sent: SentOrder): Promise<boolean> => {
+  const cartId = cartOf(sent) ?? '';
+  const lines = await getCartItems(cartId);
+  // Asked once more, it says why it refuses.
+  return (lines === undefined ? await findCartItems(cartId) : lines) === null;
+};

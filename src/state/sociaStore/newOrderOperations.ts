@@ -15,6 +15,7 @@ import {
 } from '@/services/clientOrdersService';
 import { createNewContact, getContactInfo, updateContact } from '@/services/contactsService';
 import { getProduct } from '@/services/productService';
+import { lookIfAllowed } from '@/services/request';
 import type { MultiOrderRow } from '@/state/multiOrder/multiOrderInitialState';
 import { change, type Outcome } from '@/state/operations';
 import type { AppThunk, RootState } from '@/state/store';
@@ -167,7 +168,13 @@ const writeItems = async (
   // A promotion may have ended since yesterday.
   const terms = `${selectSellingTerms(state)} ${getMexicanDay(getServerTime())}`;
   const cartId = known.cart_id;
-  const cart = pricedOn.has(cartId) ? await getSociaStoreOrderCustomCart(cartId) : known;
+  const look = () => getSociaStoreOrderCustomCart(cartId);
+  let cart = known;
+  // Where nothing has reached it yet, the server may not tell of it.
+  if (pricedOn.has(cartId)) {
+    const isEmpty = known.cart_items.length === 0;
+    cart = await (isEmpty ? lookIfAllowed('empty client order', look, known) : look());
+  }
   const { removed, changed } = compare(cart, wanted);
   const isRight = removed.length === 0 && changed.length === 0;
   if (isPlaced(cart)) {
