@@ -95,7 +95,11 @@ test.each<PurchaseKind>(['bag', 'renewal'])(
   },
 );
 
-test('who has paid by card after all is heard of until the shop knows more than her voucher', () => {
-  const sent: KnownOrder = { ...order, seen: 'told', stage: 'paid' };
-  expect([registered, paid].map((standing) => hear(sent, standing).end)).toEqual(['open', 'over']);
-});
+test.each(['reviewed', 'paid'] as const)(
+  'an order whose card payment is %s is heard of until the shop knows more than its voucher',
+  (stage) => {
+    const sent: KnownOrder = { ...order, seen: 'told', stage };
+    const ends = [registered, paid].map((standing) => hear(sent, standing).end);
+    expect(ends).toEqual(['open', 'over']);
+  },
+);

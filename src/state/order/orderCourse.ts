@@ -197,7 +197,9 @@ const findEnd = (sent: SentOrder, news: News): OrderEnd => {
       if (isKept) return isInDoubt ? 'cleared' : 'over';
       if (seen === 'accepted') return 'confirmed';
       // The shop may still speak of the voucher that she had before she paid by card.
-      if (!news.isFinal || ((isInDoubt || sent.stage === 'paid') && !news.isPaid)) return 'open';
+      if (!news.isFinal || ((isInDoubt || rank(sent.stage) > rank('awaited')) && !news.isPaid)) {
+        return 'open';
+      }
       if (seen !== 'left') return isInDoubt ? 'cleared' : 'over';
       return news.isNumberless ? 'open' : 'registered';
     case 'none':

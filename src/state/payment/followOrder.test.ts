@@ -15,6 +15,7 @@ import { choosePayOnStore } from '@/state/checkout/choosePayment';
 import { MPStatus } from '@/state/mercadopago/mercadopagoInitialState';
 import { resetMercadoPagoFlow } from '@/state/mercadopago/mercadopagoSlice';
 import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
+import { isKnownOrder, type KnownOrder } from '@/state/order/orderCourse';
 import { selectOrderOutcome, selectPaymentDue } from '@/state/order/orderSelectors';
 import { sentOrdersOf } from '@/state/order/sentOrder';
 import {
@@ -39,6 +40,7 @@ import { isOwed } from '@/utils/owedReadings';
 import { STORAGE_IDENTIFIERS } from '@/utils/storage';
 import { until } from '@/utils/untilForTests';
 import { followOrders, lookAfterOrders } from './followOrder';
+import { learnOfOrder } from './inside/learnOfOrder';
 import { getOrderCreationStatusInfo, lookForPayment } from './orderStatusOperations';
 
 const mockToast = jest.fn();
@@ -367,6 +369,19 @@ test('who looks up how to pay before the shop has heard of her voucher gets it t
   expect(findVoucher()).toBeNull();
   dispatch(leaveConfirmation());
   await until(() => typeof findVoucher() === 'string');
+});
+
+test('what the shop says of an order that she has paid meanwhile brings nothing back into her bag', async () => {
+  await signInForTests();
+  await call('POST /sandbox/payment-delay', { body: { milliseconds: 60_000 } });
+  await checkOutForTests();
+  await orderForTests('card');
+  const [sent] = (await readRecords('100001')).filter(isKnownOrder);
+  if (!sent) throw new Error('The order isn’t on record');
+  const unpaid: KnownOrder = { ...sent, stage: 'unpaid' };
+  await dispatch(learnOfOrder(unpaid, { how: 'unpaid', sent: unpaid }));
+  expect(await readRecords('100001')).toMatchObject([{ stage: 'paid' }]);
+  expect((await readRecords('100001'))[0]?.nextCartId).toBeUndefined();
 });
 
 test('the page of an order that was registered long ago says that it is paid as soon as she hears so', async () => {

@@ -6,6 +6,7 @@ import { fetchOrderDetails } from '@/state/myOrdersData/myOrdersDataOperations';
 import { selectOpenOrderId } from '@/state/myOrdersData/myOrdersDataSelectors';
 import {
   isOver,
+  isStanding,
   type OrderEnd,
   type OrderStanding,
   type SentOrder,
@@ -76,7 +77,9 @@ const followWithBag =
   async (dispatch, getState) => {
     if (standing.how !== 'placed') {
       const isPaying = orderPaymentLoadingSelector(getState()) || findPaidHere() !== undefined;
-      const isLeft = standing.how === 'none' || (standing.how === 'unpaid' && !isPaying);
+      // She may have paid since the shop was asked.
+      const isUnpaid = standing.how === 'unpaid' && !isStanding(sent);
+      const isLeft = standing.how === 'none' || (isUnpaid && !isPaying);
       return !isLeft || dispatch(giveBagBack(sent));
     }
     await dispatch(takeGoodsOut(sent));
