@@ -112,11 +112,6 @@ const NO_REFUSALS = [408, 429, 502, 503, 504];
 /** Since when a look has been refused, without an answer in between. */
 const refusedSince = new Map<string, number>();
 
-const findRefusal = (error: unknown): RefusedRequest | undefined => {
-  if (error instanceof RefusedRequest) return error;
-  return error instanceof Error ? findRefusal(error.cause) : undefined;
-};
-
 /**
  * For whatever the app looks up to spare her something: the shop needn't grant it, which must stop nobody. At first
  * a refusal fails, and she can try again. Refused for longer, the look answers `instead`.
@@ -131,8 +126,8 @@ export const lookIfAllowed = async <Answer, Instead>(
     refusedSince.delete(name);
     return answer;
   } catch (error) {
-    const refusal = findRefusal(error);
-    if (!refusal || NO_REFUSALS.includes(refusal.status)) throw error;
+    const status = statusOf(error);
+    if (status === undefined || NO_REFUSALS.includes(status)) throw error;
     const duration = Date.now() - (refusedSince.get(name) ?? 0);
     if (duration >= HICCUP_MS && duration < FORGOTTEN_MS) return instead;
     if (duration >= FORGOTTEN_MS) refusedSince.set(name, Date.now());
@@ -140,9 +135,11 @@ export const lookIfAllowed = async <Answer, Instead>(
   }
 };
 
-/** With which status it was refused, if it was. */
-export const statusOf = (error: unknown): number | undefined =>
-  error instanceof RefusedRequest ? error.status : undefined;
+/** With which status it was refused, if it was; also through the errors made of it. */
+export const statusOf = (error: unknown): number | undefined => {
+  if (error instanceof RefusedRequest) return error.status;
+  return error instanceof Error ? statusOf(error.cause) : undefined;
+};
 
 export const isSuccess = (status: number) => status >= 200 && status < 300;
 const hasContent = (status: number) => isSuccess(status) && status !== 204;

@@ -165,7 +165,7 @@ const tellOfGoods = (missing: Piece[], before?: Piece[]): void => {
     // Nothing else tells her what she has to look for again.
     const text1 = `No pudimos pasar a tu bolsa: ${names}. Revísala antes de pagar.`;
     showToast({ type: 'error', text1, isLong: true });
-  } else if (before?.length !== 0) {
+  } else if (!before || before.length > 0) {
     showToast({ type: 'info', text1: JOINED, isLong: true });
   } else {
     showToastSuccess('Agregamos a tu bolsa lo que había en este dispositivo');

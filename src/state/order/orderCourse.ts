@@ -68,10 +68,9 @@ export interface SentOrder {
   report?: PurchaseReport;
   /** The shop has registered it, and all that follows from that is done. */
   isRegistered?: boolean;
-  /**
-   * A provider's page was opened for it that hasn't answered, so she may have paid, whatever its stage. Absent
-   * while no payment was begun.
-   */
+  /** A provider has been asked for its payment, and was ready to take it. */
+  wasPayable?: boolean;
+  /** A provider's page was opened for it that hasn't answered, so she may have paid, whatever its stage. */
   isInDoubt?: boolean;
   /** Another order of the same purchase stands. */
   replacedBy?: OrderId;

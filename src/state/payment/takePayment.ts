@@ -87,8 +87,9 @@ export const takePayment =
         sent.document.customer ?? dispatch(getBuyer()),
       );
       if (!orders.isHere() || !isWanted()) return { how: 'late' };
+      await orders.update(sent, { wasPayable: true });
       // Our own chooser comes before the card sheet, and takes no money.
-      await (isCard ? orders.update(sent, { isInDoubt: wasInDoubt }) : orders.doubt(sent));
+      if (!isCard) await orders.doubt(sent);
       answer = await dispatch(open);
     } catch (error) {
       return orders.isHere() ? { how: 'notOpened', error } : { how: 'late' };

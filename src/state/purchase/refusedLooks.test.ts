@@ -75,6 +75,7 @@ const ways: Record<string, Way> = {
     begin: async () => {
       await checkOutForTests();
       await orderForTests('declined');
+      await failNext('/v1/payments/preferences', { method: 'POST', status: 500 });
       return async () => {
         // Where the order that is there can't be paid any more, the next tap makes another one.
         await orderForTests('card');

@@ -293,16 +293,16 @@ const pay =
   };
 
 /**
- * Whether the shop takes no payment of an order any more, as it may once one was begun. Before that it is only in
- * trouble, and wouldn't take that of a new order either.
+ * Whether the shop takes no payment of an order any more. One that was never payable says nothing: the trouble is the
+ * provider's, and a new order would meet it, too.
  */
 const isRefused = (sent: KnownOrder, payment: PaymentOutcome): Promise<boolean> => {
   const open = async () => {
     if (payment.how === 'notOpened') throw payment.error;
     return false;
   };
-  const wasBegun = sent.isInDoubt !== undefined;
-  return lookIfAllowed(`payment of ${sent.key}`, open, wasBegun).catch(({ cause }) =>
+  const isOver = sent.wasPayable === true;
+  return lookIfAllowed(`payment of ${sent.key}`, open, isOver).catch(({ cause }) =>
     isTurnedDown(cause),
   );
 };
