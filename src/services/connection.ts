@@ -1,13 +1,19 @@
+import { fetchUnfollowed } from '@/platform/fetchUnfollowed';
+
 const NO_CONNECTION = 'Network request failed';
 /** By itself, Android would wait for ever on a connection that has died. */
 const LONGEST_WAIT_MS = 60_000;
 
 /** `fetch`, with the same message on every system for a request that got no answer. */
-export const sendRequest = async (url: string, options?: RequestInit): Promise<Response> => {
+export const sendRequest = async (
+  url: string,
+  { redirect, ...options }: RequestInit = {},
+): Promise<Response> => {
   const wait = new AbortController();
   const timer = setTimeout(() => wait.abort(), LONGEST_WAIT_MS);
+  const send = redirect === 'manual' ? fetchUnfollowed : fetch;
   try {
-    return await fetch(url, { signal: wait.signal, ...options });
+    return await send(url, { signal: wait.signal, ...options });
   } catch {
     throw new Error(NO_CONNECTION);
   } finally {

@@ -20,6 +20,8 @@ export interface ServiceRequest {
   mayBeNone?: boolean;
   /** It comes to the same, so a lost answer is asked for again. Any GET may, unless it says otherwise. */
   maySendTwice?: boolean;
+  /** With 'manual' a redirect is an answer, which phones would follow unseen. */
+  redirect?: 'manual';
   /** What a refusal says, unless it is the status and the backend's own words. */
   failure?: string | ((refusal: Refusal) => string);
   /** Every failure is logged with this record. */
@@ -220,12 +222,13 @@ const ask = async (
   details: ServiceRequest,
   isAnswer: (status: number) => boolean,
 ): Promise<Response> => {
-  const { method, path, body, headers = {}, token, answers = isAnswer, failure = sayWhy } = details;
+  const { method, path, body, redirect, headers = {}, token } = details;
+  const { answers = isAnswer, failure = sayWhy } = details;
   const response = await fetcher(
     urlOf(path),
     method,
     typeof body === 'object' ? JSON.stringify(body) : body,
-    {},
+    redirect && { redirect },
     Object.entries(headers).map(([key, value]) => ({ key, value })),
     token,
   );

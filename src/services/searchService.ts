@@ -3,7 +3,7 @@ import type { SearchClause, SearchRequestFilter, SearchResult, SortOption } from
 import { DEFAULT_STORE_ID } from '@/domain/store';
 import { getProductLandingURL, getProductSlug } from '@/domain/webShopLinks';
 import { getSortProductsQuery } from './fetcher';
-import { isSuccess, lookUp, readSomething, send } from './request';
+import { isSuccess, lookUp, readSomething, receive } from './request';
 import { type LandingAnswer, readContent, readSearchPage } from './shopContent';
 
 type SearchSort = Pick<SortOption, 'sortBy' | 'sortOrder'>;
@@ -32,16 +32,21 @@ export const searchProducts = async (search: ProductSearch): Promise<SearchResul
     newProducts ? '&novedades=true' : '',
     filters ? `&search_content=${getSearchContent(filters.filter.bool.must)}` : '',
   ].join('');
-  const response = await send({
-    method: 'POST',
-    path,
-    body: filters && lookInStore(filters, storeId || DEFAULT_STORE_ID),
-    maySendTwice: true,
-    answers: (status) => isSuccess(status) || status === 303,
-    failure: 'Failure searching products',
-  });
-  if (response.ok) return readSearchPage(await readSomething(response));
-  return readRedirect(response.headers.get('searchtermurl') ?? '');
+  return receive(
+    {
+      method: 'POST',
+      path,
+      body: filters && lookInStore(filters, storeId || DEFAULT_STORE_ID),
+      maySendTwice: true,
+      redirect: 'manual',
+      failure: 'Failure searching products',
+    },
+    async (response) =>
+      response.ok
+        ? readSearchPage(await readSomething(response))
+        : readRedirect(response.headers.get('searchtermurl') ?? ''),
+    (status) => isSuccess(status) || status === 303,
+  );
 };
 
 export const getLandingProductPage = async (path: string): Promise<LandingPage | null> => {

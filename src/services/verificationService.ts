@@ -170,6 +170,8 @@ const checkCode = async (resource: string, code: string) => {
     path: `${CODES}/${resource}?otp=${encodeURIComponent(code)}`,
     // A code is good once.
     maySendTwice: false,
+    // Whatever it leads to, the code wasn't accepted.
+    redirect: 'manual',
     // A server in trouble says nothing about a code.
     failure: ({ status }) => (status < 500 ? WRONG_CODE : TRY_LATER_MESSAGE),
   });
