@@ -102,3 +102,6 @@ export interface AffiliationInformation {
   /** When to ask again, in milliseconds since 1970. */
   nextStatusCheckTime?: number;
 }
+
+/** The day of a membership's end, which may come with a time. */
+export const toDay = (end?: string | null): string => end?.split(' ')[0] ?? '';

@@ -80,6 +80,8 @@ export interface SentOrder {
    */
   nextCartId?: CartId;
   choices?: OrderChoices;
+  /** When the membership ends that it renews, as the shop named it then. */
+  renews?: string;
 }
 
 /** What was known while she bought, and can't be told afterwards. */

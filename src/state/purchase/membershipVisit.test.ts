@@ -586,6 +586,31 @@ test('whoever has renewed on another phone is told so before she pays again', as
   await dispatch(leaveMembership('renewal'));
 });
 
+test('while the shop still counts a renewal, she isn’t reminded, and is asked once before she pays another', async () => {
+  await signInForTests('renovar@corvessa.example', 'renovar123');
+  const [renewal] = await getRenewOnboardingPackages();
+  if (renewal) dispatch(setRenewCatalogPackageSelected(renewal));
+  const before = await getUserAffiliationInformation('100006');
+  await failNext(MEMBERSHIP_END, { body: before, times: 99 });
+  const open = async () => {
+    await dispatch(beginMembership('renewal'));
+    return dispatch(setOrderCatalog('renewal'));
+  };
+  expect(await open()).toBe(true);
+  await payOrderForTests(dispatch(makePayment('renewal')), 'card');
+  void dispatch(getOrderCreationStatusInfo());
+  const { affiliation_end_date } = before.affiliation_status;
+  await until(() => localStorage.getItem('hide_cintillo') === affiliation_end_date);
+  await until(() => localStorage.getItem('sentOrder') === null);
+  await dispatch(leaveMembership('renewal'));
+
+  answers.push('Ir al inicio', 'Renovar otra vez');
+  expect(await open()).toBe(false);
+  expect(await open()).toBe(true);
+  expect(await dispatch(setOrderCatalog('renewal'))).toBe(true);
+  expect(answers).toEqual([]);
+});
+
 test('what another phone has put into her next bag isn’t ordered as a renewal', async () => {
   await signInForTests('renovar@corvessa.example', 'renovar123');
   const [renewal] = await getRenewOnboardingPackages();

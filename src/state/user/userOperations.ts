@@ -1,5 +1,6 @@
 import { PLATFORM } from '@/config/constants';
 import { remoteConfigs } from '@/config/remoteConfig';
+import { toDay } from '@/domain/customer';
 import { getAppVersion, getIPAddress } from '@/platform/deviceInfo';
 import {
   findAffiliation,
@@ -104,7 +105,7 @@ export const getUserAffiliationMembershipInfoThunk =
         if (!isAwaited()) return;
         settleReading('membership');
         const isRenewed =
-          Boolean(renewedEnd) && renewedEnd === affiliation_status.affiliation_end_date;
+          Boolean(renewedEnd) && renewedEnd === toDay(affiliation_status.affiliation_end_date);
         const display_alert =
           affiliation_status.display_alert && !isRenewed && !affiliation_status.employee;
         dispatch(

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CheckCircle } from '@/assets/icons/CheckCircle';
@@ -20,14 +20,9 @@ import {
 import { getOrderCreationStatusInfo } from '@/state/payment/orderStatusOperations';
 import { retryPayment } from '@/state/purchase/membershipVisit';
 import type { AppDispatch } from '@/state/store';
-import {
-  selectAffiliationInfo,
-  selectUserCustomerId,
-  selectUserPersonalData,
-} from '@/state/user/userSelectors';
+import { selectUserCustomerId, selectUserPersonalData } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { Status } from '@/utils/status';
-import { STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 
 interface ConfirmationStepProps {
   kind: MembershipKind;
@@ -83,22 +78,12 @@ export const ConfirmationStep = ({ kind, onStartPress, onReview }: ConfirmationS
   const isAsking = useSelector(orderCreatedSelector).orderStatusLoading === Status.LOADING;
   const isRenewal = kind === 'renewal';
   const isBought = result === 'paid' || result === 'registered';
-  const { affiliation_end_date } = useSelector(selectAffiliationInfo).affiliation_status;
-  // What was paid renews that one, whatever the shop answers from now on.
-  const [renewedEnd] = useState(affiliation_end_date);
 
   useEffect(() => {
     if (!isBought) return;
     // The bank may refuse it in the end.
     void dispatch(getOrderCreationStatusInfo());
   }, [dispatch, isBought]);
-
-  useEffect(() => {
-    // The reminder has done its work.
-    if (result === 'paid' && isRenewal && renewedEnd) {
-      void storeData(STORAGE_IDENTIFIERS.HIDE_CINTILLO, renewedEnd);
-    }
-  }, [result, isRenewal, renewedEnd]);
 
   const retry = async () => {
     const problems = await dispatch(retryPayment(kind));

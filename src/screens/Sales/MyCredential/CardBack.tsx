@@ -5,7 +5,7 @@ import { Divider } from '@/components/kit/Divider/Divider';
 import { LinkButton } from '@/components/kit/LinkButton/LinkButton';
 import { Text } from '@/components/kit/Text/Text';
 import { CUSTOMER_SERVICE_PHONE, WEB_URL } from '@/config/buildSettings';
-import type { AffiliationInformation } from '@/domain/customer';
+import { type AffiliationInformation, toDay } from '@/domain/customer';
 import { getUserSelector, selectAffiliationInfo } from '@/state/user/userSelectors';
 import { Colors } from '@/theme/colors';
 import { formatStringDate } from '@/utils/dates';
@@ -50,7 +50,7 @@ export const CardBack = () => {
 const tellValidity = (information: AffiliationInformation | null | undefined): string => {
   const status = information?.affiliation_status;
   if (information?.socia && status?.employee) return 'Vigencia de empleado';
-  const [day] = status?.consolidated_affiliation_end_date?.split(' ') ?? [];
+  const day = toDay(status?.consolidated_affiliation_end_date);
   return day ? `Vigencia hasta ${formatStringDate(day, 'yyyy-MM-dd')}` : '';
 };
 

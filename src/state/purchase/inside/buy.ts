@@ -47,6 +47,7 @@ export interface Goods {
   paymentToken?: string | null;
   choices?: OrderChoices;
   report?: PurchaseReport;
+  renews?: string;
 }
 
 export interface Purchase {
@@ -140,7 +141,7 @@ const order =
       return { how: 'failed', error };
     }
     if (!goods || !isWanted()) return DROPPED;
-    const { document, choices, report } = goods;
+    const { document, choices, report, renews } = goods;
     const mayBePaid = (sent: SentOrder) => mayBePaidAnew(sent, { kind, document });
     // The shop may have put away the bag in which she bought the same.
     const isElsewhere = (sent: SentOrder) => !isOfBag(sent, cartId) && mayBePaid(sent);
@@ -167,7 +168,7 @@ const order =
 
     const { customerId } = orders;
     const record = await replaceLost(document, orders);
-    const sent = { ...record, kind, customerId, document, choices, report };
+    const sent = { ...record, kind, customerId, document, choices, report, renews };
     const outcome = await send(sent, goods, orders);
     const isConflict =
       kind === 'bag' && outcome.how === 'failed' && statusOf(outcome.error) === 409;

@@ -23,7 +23,7 @@ import { formatDateWithOptions } from '@/utils/dates';
 import { watchSession } from '@/utils/lateAnswers';
 import { askToGoOn } from '@/utils/questions';
 import { getServerTime } from '@/utils/serverClock';
-import { findNewEnd, watchMembershipEnd } from './renewedElsewhere';
+import { agreeToRenewAnew, findNewEnd, hasRenewed, watchMembershipEnd } from './renewedElsewhere';
 
 /** Bought alone, and offered to her again until it is paid. */
 type LoneKind = Exclude<PurchaseKind, 'bag'>;
@@ -63,7 +63,8 @@ export const agreeToAnother =
           (await dispatch(
             agreeToSecondOrder(findJustPaid, isHere, 'Acabas de pagar tu suscripción', JUST_PAID),
           ))) &&
-        (kind !== 'renewal' || (await dispatch(agreeToLaterEnd(isHere))));
+        (kind !== 'renewal' ||
+          ((await dispatch(agreeToLaterEnd(isHere))) && (await agreeToSecondRenewal(isHere))));
       return isAgreed && isHere();
     } catch {
       return false;
@@ -203,3 +204,16 @@ const agreeToLaterEnd =
     else if (isHere()) openInShop('Home', 'Home');
     return goesOn;
   };
+
+const agreeToSecondRenewal = async (isHere: () => boolean): Promise<boolean> => {
+  if (!(await hasRenewed()) || !isHere()) return true;
+  const goesOn = await askToGoOn({
+    title: 'Ya pagaste tu renovación',
+    message: 'Puede tardar en verse. Si renuevas otra vez, pagarías las dos.',
+    no: 'Ir al inicio',
+    yes: 'Renovar otra vez',
+  });
+  if (goesOn) agreeToRenewAnew();
+  else if (isHere()) openInShop('Home', 'Home');
+  return goesOn;
+};

@@ -16,6 +16,7 @@ import { CrashReporter } from '@/utils/crashReporter';
 import { logInfo } from '@/utils/logger';
 import { ORDER } from '@/utils/logSteps';
 import type { Goods } from './buy';
+import { getKnownEnd } from './renewedElsewhere';
 
 /** What the checkout has put together, with all that goes along to the backend. */
 export const getGoods =
@@ -46,6 +47,7 @@ export const getGoods =
         cartInfo: describeBag(cart),
         adviceSession: user.sizebaySessionId ?? '',
       },
+      renews: getState().order.kind === 'renewal' ? getKnownEnd() : undefined,
     };
   };
 

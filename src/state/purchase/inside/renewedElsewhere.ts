@@ -1,14 +1,17 @@
+import { toDay } from '@/domain/customer';
 import type { AppThunk } from '@/state/store';
 import { findMembershipEnd } from '@/state/user/userOperations';
 import { selectAffiliationInfo } from '@/state/user/userSelectors';
 import { latestOfCustomer } from '@/utils/lateAnswers';
+import { getData, STORAGE_IDENTIFIERS } from '@/utils/storage';
 
 // Two phones, one membership: what she pays on one of them, the other learns only from its end.
 
 const flows = latestOfCustomer();
-let known: { end: string; isOfFlow: () => boolean } | undefined;
+let known: { end: string; isOfFlow: () => boolean; isPaidAnew?: boolean } | undefined;
 
-const toDay = (end?: string | null) => end?.split(' ')[0] ?? '';
+/** The end that she renews. */
+export const getKnownEnd = (): string | undefined => (known?.isOfFlow() ? known.end : undefined);
 
 /** Empty where the shop has none, or doesn't tell. */
 const readEnd = (): AppThunk<Promise<string>> => async (dispatch) =>
@@ -27,6 +30,17 @@ export const watchMembershipEnd =
 
 export const forgetMembershipEnd = flows.cancel;
 
+/** Whether she has paid what follows on that end, which the shop may count hours later. */
+export const hasRenewed = async (): Promise<boolean> =>
+  known !== undefined &&
+  !known.isPaidAnew &&
+  getKnownEnd() === (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO));
+
+/** She wants two of them, and isn't asked again. */
+export const agreeToRenewAnew = (): void => {
+  if (known) known.isPaidAnew = true;
+};
+
 /**
  * Until when she is a member by now, unless she counts on that already. `hasMoved` since she began: where
  * that couldn't be read, nobody knows. Fails when the end can't be read just now.
@@ -34,6 +48,6 @@ export const forgetMembershipEnd = flows.cancel;
 export const findNewEnd =
   (): AppThunk<Promise<{ end: string; hasMoved: boolean } | undefined>> => async (dispatch) => {
     const end = await dispatch(readEnd());
-    const before = known?.isOfFlow() ? known.end : undefined;
+    const before = getKnownEnd();
     return end && end !== before ? { end, hasMoved: before !== undefined } : undefined;
   };
