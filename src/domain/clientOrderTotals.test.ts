@@ -11,13 +11,16 @@ test('what a client pays by the week is added up, also where its amounts are tex
 
 test.each([
   { bag: 'after the promotion', adjusted_prices: [439, 439], dearer: [439] },
+  { bag: 'with one amount for both pieces', adjusted_prices: [878], dearer: [439] },
+  { bag: 'that tells no quantity', qty: null, adjusted_prices: [439, 439], dearer: [439] },
   { bag: 'with its second piece at half price', adjusted_prices: [439, 219], dearer: [] },
-  { bag: 'without it', adjusted_prices: [], dearer: [] },
+  { bag: 'without it', adjusted_prices: null, dearer: [] },
 ])('what costs the member more than her client’s order says, in a bag $bag', (given) => {
   const item: CustomCartItem = JSON.parse(
     '{"sku": "1", "qty": 2, "price": 429, "base_price": 329}',
   );
-  const line = { sku: '1', name: '', qty: 2, price: 439, adjusted_prices: given.adjusted_prices };
+  // As it comes from the network, whatever the types promise.
+  const line = JSON.parse(JSON.stringify({ sku: '1', qty: 2, ...given }));
   expect(findDearer([item], [line], true).map(({ cost }) => cost)).toEqual(given.dearer);
 });
 

@@ -44,8 +44,10 @@ export const findOverpaid = ({ grand_total, selected_payment_option }: CustomCar
  */
 export const findDearer = (items: CustomCartItem[], bag: CartTotalsLine[], isCash: boolean) =>
   items.flatMap((item) => {
-    const pieces = bag.find(({ sku }) => sku === item.sku)?.adjusted_prices ?? [];
-    const cost = sum(pieces) / pieces.length;
+    const line = bag.find(({ sku }) => sku === item.sku);
+    // One amount for each piece, or one for all.
+    const amounts = line?.adjusted_prices ?? [];
+    const cost = sum(amounts) / (line?.qty || amounts.length);
     return toCents(cost) > toCents(item.base_price)
       ? [
           {

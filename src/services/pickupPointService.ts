@@ -34,5 +34,7 @@ export const getPickitBudget = async (uuid: string): Promise<Partial<PickitPoint
     path: `${ESTIMATES}/pickit/budget/${encodeURIComponent(uuid)}`,
     failure,
   });
-  return point ?? {};
+  if (!point?.postalCode) return point ?? {};
+  // As a number, it has lost its first zero.
+  return { ...point, postalCode: String(point.postalCode).padStart(5, '0') };
 };

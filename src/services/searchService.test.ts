@@ -1,6 +1,7 @@
 import type { SelectedFilter } from '@/domain/search';
 import { getSelectedFiltersForRequest } from '@/domain/searchRequest';
-import { type ProductSearch, searchProducts } from './searchService';
+import { getLandingProductPage, type ProductSearch, searchProducts } from './searchService';
+import { failNext } from './signInForTests';
 
 /** Searches for real, and tells what was sent. */
 const send = async (search: Partial<ProductSearch>, choices?: string[]) => {
@@ -73,6 +74,15 @@ test.each<[string, Partial<ProductSearch>, number, string]>([
       },
     },
   ]);
+});
+
+test.each([
+  [{ search_link: '' }, undefined],
+  [{ search_link: '', block_banner: { image: 'verano.jpg' } }, 'verano.jpg'],
+])('of a page with %j nothing is left but %s', async (body, image) => {
+  await failNext('/v1/api-composer/lp', { body });
+  const page = await getLandingProductPage('/lp/verano');
+  expect(page?.block_banner?.image).toBe(image);
 });
 
 test('a text that names a brand or a product leads to its page', async () => {

@@ -54,7 +54,10 @@ export const getLandingProductPage = async (path: string): Promise<LandingPage |
     path: `/v1/api-composer/lp?path=${encodeURIComponent(path)}`,
     failure: 'Failure getting landing page',
   });
-  return page && readContent(page);
+  const content = page && readContent(page);
+  const { block_banner, block_products, block_slider, search_link } = content ?? {};
+  // What holds nothing is as good as gone.
+  return block_banner || block_products || block_slider || search_link ? content : null;
 };
 
 const readRedirect = (page: string): SearchResult => {

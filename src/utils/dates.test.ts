@@ -53,15 +53,18 @@ test('texts are rewritten from one pattern to another', () => {
   expect(formatGMT_0StringDate('Fri, 05 Jan 2024 18:00:00 GMT', 'dd HH')).toBe('05 12');
 });
 
-test('a year first and GMT last is a time also where phones can’t read it', () => {
-  const { Date: RealDate } = globalThis;
-  const phone = jest
-    .spyOn(globalThis, 'Date')
-    .mockImplementation((text) => new RealDate(/^\d{4}.* GMT$/.test(String(text)) ? '' : text));
-  const written = formatGMT_0StringDate('2024-01-05 18:00:00 GMT', 'dd HH');
-  phone.mockRestore();
-  expect(written).toBe('05 12');
-});
+test.each(['GMT', 'GMT+0000'])(
+  'a year first and %s last is a time also where phones can’t read it',
+  (zone) => {
+    const { Date: RealDate } = globalThis;
+    const phone = jest
+      .spyOn(globalThis, 'Date')
+      .mockImplementation((text) => new RealDate(/^\d{4}.* GMT/.test(String(text)) ? '' : text));
+    const written = formatGMT_0StringDate(`2024-01-05 18:00:00 ${zone}`, 'dd HH');
+    phone.mockRestore();
+    expect(written).toBe('05 12');
+  },
+);
 
 test('a phone that still knows a summer time in Mexico shows the day of an order, too', () => {
   const old = new Intl.DateTimeFormat('en-US', {

@@ -130,7 +130,7 @@ export const formatGMT_0StringDate = (text: DateText, pattern = 'dd MMMM yyyy'):
 export const readGMT_0Date = (text: DateText): Date | undefined => {
   if (!text) return undefined;
   // Phones can't read "2024-01-05 18:00:00 GMT".
-  const time = text.replace(/^(\d{4}.*) GMT$/, '$1');
+  const time = text.replace(/^(\d{4}.*) GMT(\+0000)?$/, '$1');
   const date = new Date(namesItsZone(time) ? time : `${time.replace(' ', 'T')}Z`);
   return Number.isNaN(date.getTime()) ? undefined : date;
 };

@@ -42,6 +42,8 @@ test.each([
   // Also on a phone from another country.
   ['443 192 8424', 'tel:+524431928424', callPhoneNumber],
   ['443 192 8424', 'sms:+524431928424', writeMessage],
+  ['524431928424', 'tel:+524431928424', callPhoneNumber],
+  ['5214431928424', 'sms:+524431928424', writeMessage],
   ['800-555-0142', 'tel:800-555-0142', callPhoneNumber],
 ])('%s is reached at %s', async (number, address, reach) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);

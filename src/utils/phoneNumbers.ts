@@ -20,6 +20,6 @@ export const removeCountryNumber = (phone?: string | number | null): string => {
  * to call only work within the country.
  */
 export const addCountryCode = (phone: string): string => {
-  const digits = phone.replace(/\D/g, '');
+  const digits = phone.replace(/\D/g, '').replace(/^521?(?=\d{10}$)/, '');
   return /^(?!800)\d{10}$/.test(digits) ? `+52${digits}` : phone;
 };

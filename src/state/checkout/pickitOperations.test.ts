@@ -45,6 +45,11 @@ test('a pickup point is chosen on the service’s page, and told by the backend'
   await dispatch(getPickitBudgetForPoint());
   await until(() => getState().checkoutStores.pickitPointEstimate !== null);
   expect(pickit().point).toMatchObject({ name: 'Café La Esquina', postalCode: '06020' });
+  await failNext('/v1/estimates/shipping/pickit/budget/*', {
+    body: { point: { postalCode: 6020 } },
+  });
+  await dispatch(getPickitBudgetForPoint());
+  expect(pickit().point).toMatchObject({ postalCode: '06020' });
   dispatch(removePickitPoint());
   expect(pickit().point).toMatchObject({ id: null, direccion: '' });
 

@@ -424,6 +424,22 @@ test('what the bag got on another device is shown before it is charged', async (
   expect(order().creationStatus).toBe('success');
 });
 
+test('the guide that the shop adds to her bag for a return is no change of it', async () => {
+  await checkOutForTests();
+  const token = (await TokenManager.getToken()).AccessToken;
+  const { id } = getState().cart.cart;
+  const [lines, totals] = [`/v1/carts/${id}/items`, `/v1/api-composer/carts/${id}/totals`];
+  const read = async (path: string) => (await call(`GET ${path}`, { token })).body;
+  const guide = { sku: '97737000', qty: 1, price: 0, adjusted_prices: [] };
+  const bag = await read(lines);
+  const sum = await read(`${totals}?has_devolution_guide=false&use_credit=false`);
+  const fault = { method: 'GET', times: 9 };
+  await failNext(lines, { ...fault, body: [...bag, guide] });
+  await failNext(totals, { ...fault, body: { ...sum, items: [...sum.items, guide] } });
+  expect(await orderForTests('card')).toEqual([]);
+  expect(selectCart(getState()).items).toHaveLength(2);
+});
+
 test('no order takes her balance and leaves less than a card can pay', async () => {
   const before = countSent();
   const leave = (rest: number) => async () => {

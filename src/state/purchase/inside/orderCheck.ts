@@ -1,3 +1,4 @@
+import { RETURN_GUIDE_ID } from '@/config/constants';
 import { isTooLittle } from '@/domain/payment';
 import { NOT_COMPLETED_MESSAGE } from '@/services/connection';
 import { areLinesCounted } from '@/state/cart/cartOperations';
@@ -81,9 +82,10 @@ export const checkOrder =
 /** What she buys, and what it costs her now and later. */
 const describe = (state: RootState): string =>
   JSON.stringify([
-    // Another cart may have them in another order.
+    // Another cart may have them in another order. The guide comes with how she has it delivered.
     selectCart(state)
-      .items.map(({ sku, qty }) => [sku, qty])
+      .items.filter(({ productId }) => productId !== RETURN_GUIDE_ID)
+      .map(({ sku, qty }) => [sku, qty])
       .sort(),
     selectPaymentParts(state),
     selectAmountAtStore(state),
