@@ -12,6 +12,8 @@ import okhttp3.Cache
 import okhttp3.Call
 import okhttp3.ConnectionPool
 import okhttp3.EventListener
+import okhttp3.RequestBody
+import okio.BufferedSink
 `;
 
 const setUp = `    // A connection may have died without a word, in a tunnel or a lift: after a failure, new ones are made.
@@ -25,6 +27,24 @@ const setUp = `    // A connection may have died without a word, in a tunnel or 
           connections.compareAndSet(current, ConnectionPool())
         }
       })
+      client.addInterceptor { chain ->
+        val request = chain.request()
+        val order = request.body
+        if (order == null || !request.url.encodedPath.endsWith("/v1/orders/")) {
+          chain.proceed(request)
+        } else {
+          // What got no answer is sent again by itself, and the shop would have two orders. Sent only once, an
+          // order mustn't meet a connection that the shop has closed meanwhile.
+          current.evictAll()
+          val once = object : RequestBody() {
+            override fun contentType() = order.contentType()
+            override fun contentLength() = order.contentLength()
+            override fun writeTo(sink: BufferedSink) = order.writeTo(sink)
+            override fun isOneShot() = true
+          }
+          chain.proceed(request.newBuilder().method(request.method, once).build())
+        }
+      }
     })
     // Pictures would wait on it for ever, while the app ends its own requests by itself, and keeps their answers.
     OkHttpClientProvider.setOkHttpClientFactory {
@@ -32,7 +52,10 @@ const setUp = `    // A connection may have died without a word, in a tunnel or 
     }
 `;
 
-/** Android: what failed once succeeds as soon as the phone is online again, and pictures don't hang. */
+/**
+ * Android: what failed once succeeds as soon as the phone is online again, an order is sent once, and
+ * pictures don't hang.
+ */
 module.exports = (config) =>
   withMainApplication(config, (project) => {
     const addBefore = (found, addition) => replace(project.modResults, found, addition + found);
