@@ -110,6 +110,13 @@ test('the tab bar gives its place to the keyboard', () => {
   expect(screen.queryByText('Inicio')).toBeNull();
   moveKeyboard('Hide');
   screen.getByText('Inicio');
+  // An iPad whose window changes may tell of one without height, and never that it goes.
+  const endCoordinates = { height: 0, screenY: 0 };
+  act(() => {
+    DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates });
+    DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates });
+  });
+  screen.getByText('Inicio');
 });
 
 test.each([

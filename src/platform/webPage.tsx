@@ -46,6 +46,8 @@ export const WebPage = ({
       downloadingMessage="Descargando"
       lackPermissionToDownloadMessage="Se necesita permiso de almacenamiento para poder descargar el archivo."
       overScrollMode="never"
+      // Else a page on an iPhone stops as soon as the finger is lifted. A word for it ends the app on Android.
+      decelerationRate={0.998}
       // Else Android opens new windows in its browser, where nobody is signed in. An iPhone never does.
       setSupportMultipleWindows={false}
       // Some pages stand in a screen that scrolls itself.
