@@ -147,6 +147,7 @@ const config: ExpoConfig = {
     ],
     './plugins/withFreshIntents',
     './plugins/withPlainSplash',
+    './plugins/withSecondFinger',
     './plugins/withFreshConnections',
     './plugins/withWholeLabels',
     './plugins/withGradleSettings',
