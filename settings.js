@@ -80,12 +80,16 @@ const isAddress = (value) =>
 const isBase = (text) => isAddress(text) && !/[/?#]$/.test(text);
 const isFolder = (text) => isAddress(text) && text.endsWith('/');
 
-/** With the file of another app, a service says nothing, and its messages never come. */
+/**
+ * With the file of another app, a service says nothing, and its messages never come. Nor do they without the
+ * key, which Huawei's console can leave out, and its maps stay empty.
+ */
 const isFileOfApp = (path) => {
   const file = resolve(__dirname, path);
+  const content = existsSync(file) ? readFileSync(file, 'utf8') : '';
   const names = /(?:"package_name"\s*:\s*"|<key>BUNDLE_ID<\/key>\s*<string>)([\w.-]+)/g;
-  const owners = existsSync(file) ? readFileSync(file, 'utf8').matchAll(names) : [];
-  return [...owners].some(([, owner]) => owner === app.id);
+  const owners = [...content.matchAll(names)].map(([, owner]) => owner);
+  return owners.includes(app.id) && /\bapi_key\b/i.test(content);
 };
 
 const forms = {
@@ -106,7 +110,7 @@ const forms = {
   text: ['any text', () => true],
   email: ['an e-mail address', (text) => /^[^\s@]+@[^\s@]+$/.test(text)],
   merchant: ['begins with "merchant."', (text) => /^merchant\.\S+$/.test(text)],
-  file: [`the path of its file for ${app.id}`, isFileOfApp],
+  file: [`the path of its file for ${app.id}, with its "api_key"`, isFileOfApp],
 };
 
 const variables = Object.entries({
