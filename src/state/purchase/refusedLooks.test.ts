@@ -142,6 +142,22 @@ test('a purchase stays one order while no payment can be begun at all', async ()
   expect([ordered.size, await chargesForTests()]).toEqual([1, [828]]);
 });
 
+test('an order that the shop turns down after it was in trouble makes room for another one', async () => {
+  await signInForTests();
+  await checkOutForTests();
+  const { now } = Date;
+  let seconds = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + seconds * 1000);
+  const ordered = new Set();
+  for (const status of [500, 400, undefined]) {
+    if (status) await failNext('/v1/payments/preferences', { method: 'POST', status });
+    await orderForTests('card');
+    ordered.add(getState().order.orderCreated.magentoOrderId);
+    seconds += 31;
+  }
+  expect([ordered.size, await chargesForTests()]).toEqual([2, [828]]);
+});
+
 test('goods that she hasn’t paid come back from a cart that the shop has closed and keeps to itself', async () => {
   await signInForTests();
   await call('PUT /sandbox/habits', { body: { cartCloses: 'created' } });

@@ -294,16 +294,15 @@ const pay =
   };
 
 /**
- * Whether the shop takes no payment of an order any more. One that was never payable says nothing: the trouble is the
- * provider's, and a new order would meet it, too.
+ * Whether the shop takes no payment of an order any more: it says so, or has been in trouble with it for long. One that
+ * was never payable needs a clear no. Else the trouble is the provider's, and a new order would meet it, too.
  */
-const isRefused = (sent: KnownOrder, payment: PaymentOutcome): Promise<boolean> => {
+const isRefused = async (sent: KnownOrder, payment: PaymentOutcome): Promise<boolean> => {
+  const error = payment.how === 'notOpened' ? payment.error : undefined;
+  if (error instanceof Error && isTurnedDown(error.cause)) return true;
   const open = async () => {
-    if (payment.how === 'notOpened') throw payment.error;
+    if (error) throw error;
     return false;
   };
-  const isOver = sent.wasPayable === true;
-  return lookIfAllowed(`payment of ${sent.key}`, open, isOver).catch(({ cause }) =>
-    isTurnedDown(cause),
-  );
+  return lookIfAllowed(`payment of ${sent.key}`, open, sent.wasPayable === true).catch(() => false);
 };
