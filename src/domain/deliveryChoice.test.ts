@@ -72,6 +72,32 @@ test('an order to her own address goes there with her names, and the bill with h
   });
 });
 
+test.each<[string, string, Partial<HomeDelivery>]>([
+  ['where she has marked it', '37500', {}],
+  ['at home for a renewal', '37000', { membership: 'renewal' }],
+  ['at home while nobody knows the other place', '37000', { places: [place('37000')] }],
+  [
+    'at home if the other place lies in another state',
+    '37000',
+    {
+      places: [
+        place('37000'),
+        { ...place('37500'), state: { id: 9, name: 'CDMX', internal_id: 1 } },
+      ],
+    },
+  ],
+  [
+    'at home if nobody can be called at the other place',
+    '37000',
+    { ownAddresses: [home, { ...office, telephone: '52477' }] },
+  ],
+])('who becomes a member is billed %s', (_, postcode, changes) => {
+  expect(plan({ membership: 'membership', ...changes })?.delivery).toMatchObject({
+    billing_address: { postcode },
+    shipping_address: { postcode: '37000' },
+  });
+});
+
 test('a client receives what the member pays for, once somebody knows where she lives', () => {
   const order: Partial<HomeDelivery> = {
     ...{ type: CONTACT_ADDRESS, address: client, hasReturnGuide: true },

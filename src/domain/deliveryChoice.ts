@@ -15,6 +15,7 @@ import { formatDeliveryEstimates } from './delivery';
 import {
   type AddressEstimate,
   type AddressPlace,
+  canBeCalled,
   getAddressValuesFromCustomAttributes,
   getBillingAddress,
 } from './deliveryAddresses';
@@ -28,6 +29,7 @@ import {
 import type { OrderDeliveryInfo } from './orderDocument';
 import type { PickitPoint } from './pickupPoint';
 import type { CartPickupStore } from './pickupStores';
+import type { MembershipKind } from './purchaseKinds';
 
 type Customer = Partial<Pick<CustomerData, 'email' | 'firstname' | 'lastname'>>;
 
@@ -58,7 +60,7 @@ export interface HomeDelivery {
   estimate: AddressEstimate | null;
   hasReturnGuide: boolean;
   /** For somebody who becomes a member, or stays one. */
-  isMembership?: boolean;
+  membership?: MembershipKind;
   /** Nothing is brought to her: the order only names where she lives. */
   isDigital?: boolean;
   customer: Customer;
@@ -81,7 +83,7 @@ export const planHomeDelivery = (
 ): (DeliveryPlan & { selected: SelectedDelivery }) | undefined => {
   const { type, address, ownAddresses, places, customer, estimate } = choice;
   const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
-  const payer = isForClient ? getBillingAddress(ownAddresses) : address;
+  const payer = isForClient ? getBillingAddress(ownAddresses) : findPayer(choice);
   const place = payer && findPlace(payer, places);
   if (!place) return undefined;
   if (isForClient && !findPlace(address, places)) return undefined;
@@ -94,7 +96,7 @@ export const planHomeDelivery = (
     municipality_id: String(place.municipality?.id ?? payer.region.region),
     state_id: place.state?.id ?? payer.region.region_id,
     state: place.state?.name ?? payer.region.region,
-    ...(choice.isMembership && { state_internal_id: place.state?.internal_id }),
+    ...(choice.membership && { state_internal_id: place.state?.internal_id }),
     telephone: payer.telephone || '-',
   };
   const shippingAddress = { ...describeDestination(choice) };
@@ -133,6 +135,17 @@ export const planHomeDelivery = (
   };
 };
 
+/**
+ * Who becomes a member is billed where she has marked it, unless the order can't say so: it names one state for
+ * both addresses, and nobody is billed without a phone.
+ */
+const findPayer = ({ membership, address, ownAddresses, places }: HomeDelivery) => {
+  const marked = getBillingAddress(ownAddresses);
+  if (membership !== 'membership' || !marked || !canBeCalled(marked)) return address;
+  const state = findPlace(marked, places)?.state?.id;
+  return state !== undefined && state === findPlace(address, places)?.state?.id ? marked : address;
+};
+
 const findPlace = ({ postcode }: CustomerAddress, places: AddressPlace[]) =>
   places.find((place) => place?.postcode === postcode);
 
@@ -160,7 +173,7 @@ const describe = (address: CustomerAddress) => {
 };
 
 const describeDestination = (choice: HomeDelivery): FullAddress => {
-  const { type, address, places, customer, isMembership } = choice;
+  const { type, address, places, customer, membership } = choice;
   if (type === DELIVERY_TYPE.PICKIT_ADDRESS) return describePoint(choice);
   const place = findPlace(address, places);
   const isForClient = type === DELIVERY_TYPE.CONTACT_ADDRESS;
@@ -170,7 +183,7 @@ const describeDestination = (choice: HomeDelivery): FullAddress => {
     municipality_id: String(place?.municipality?.id ?? ''),
     state_id: Number(place?.state?.id ?? 0),
     state: place?.state?.name ?? address.region.region,
-    ...(isMembership && { state_internal_id: place?.state?.internal_id }),
+    ...(membership && { state_internal_id: place?.state?.internal_id }),
     telephone: (isForClient ? address.mobile_telephone : address.telephone) ?? '',
   };
 };

@@ -93,10 +93,11 @@ const makePlan =
     const isForClient = choice.type === DELIVERY_TYPE.CONTACT_ADDRESS;
     const addresses = isForClient ? selectContactAddresses(getState()) : ownAddresses;
     const address = addresses.find(({ id }) => id === addressId);
-    const payer = isForClient ? getBillingAddress(ownAddresses) : address;
+    const isBilledApart = isForClient || choice.membership === 'membership';
+    const payer = isBilledApart ? getBillingAddress(ownAddresses) : address;
     if (!address || !payer) return undefined;
     // Who becomes a member gets her catalogs, whether or not anybody knows when.
-    const needsDays = !choice.point && !choice.isMembership;
+    const needsDays = !choice.point && !choice.membership;
     const estimate = needsDays ? await dispatch(findEstimate(address)) : choice.estimate;
     if (needsDays && !estimate?.minimumDays) return undefined;
     const postcodes = [payer.postcode, address.postcode];

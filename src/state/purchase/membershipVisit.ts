@@ -98,7 +98,7 @@ export const estimateAddress =
         addressId: address.id,
         estimate,
         hasReturnGuide: false,
-        isMembership: true,
+        membership: kind,
         isDigital,
       }),
     );
