@@ -9,6 +9,7 @@ import {
   isTrustedPage,
   openContentLink,
   openLink,
+  openOutside,
   openPageLink,
   writeMessage,
 } from './links';
@@ -61,9 +62,11 @@ test('the shop’s content opens addresses without https, its own with it', asyn
   ]) {
     await openContentLink(address);
   }
+  openOutside('http://fiesta.example/reglas');
   expect(openURL.mock.calls.flat()).toEqual([
     'https://www.corvessa.example/lp/tenis',
     'http://fiesta.example/premios',
+    'http://fiesta.example/reglas',
   ]);
 });
 

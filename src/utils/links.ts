@@ -97,7 +97,7 @@ const handOver = async (url: URL): Promise<boolean> => {
 
 /** For a page whose links leave the app: `mayOpen={(to) => isSamePage(to, url) || openOutside(to)}` */
 export const openOutside = (address: string): false => {
-  void openLink(address);
+  void openContentLink(address);
   return false;
 };
 

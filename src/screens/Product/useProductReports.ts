@@ -38,7 +38,7 @@ export const useProductReports = (priceRecord?: ProductAnalytics): ProductAnalyt
     priceRecord && item && item.item_id === product?.sku
       ? {
           ...priceRecord,
-          items: [{ ...item, item_variant: size?.size_label ?? '', quantity }] as [typeof item],
+          items: [{ ...item, item_variant: String(size?.size ?? ''), quantity }] as [typeof item],
         }
       : undefined;
 

@@ -10,7 +10,7 @@ import type { EventTab } from '@/config/remoteConfig';
 import { Colors } from '@/theme/colors';
 import { COLUMN_WIDTH, column } from '@/theme/surfaces';
 import { FLOATING_HEIGHT } from '@/utils/floatingRoom';
-import { openLink } from '@/utils/links';
+import { openContentLink } from '@/utils/links';
 import { useDimentions } from '@/utils/useDimentions';
 import {
   RallyBasket,
@@ -116,7 +116,7 @@ export const CustomContent = ({ tab: { content } }: { tab: EventTab }) => {
           <Text category="b2" style={styles.title}>
             {'Para finalizar, estos son los términos y\ncondiciones del Rally'}
           </Text>
-          <Button size="large" onPress={() => void openLink(call_to_action.url)}>
+          <Button size="large" onPress={() => void openContentLink(call_to_action.url)}>
             {call_to_action.text}
           </Button>
         </>
