@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
@@ -64,4 +64,20 @@ test('three quick taps go one step on, where the next button takes the place of 
   fireEvent.press(screen.getByText('Paso 1'), { nativeEvent: { timestamp: 5050 } });
   expect(screen.getByText('Paso 2')).toBeOnTheScreen();
   expect([touch(5240), touch(5480), touch(5900)]).toEqual([true, true, false]);
+});
+
+test('both taps of a busy phone, handed over at once, are one press; the next ones count', async () => {
+  const press = jest.fn();
+  render(<Button onPress={press}>Pagar</Button>);
+  const tap = () =>
+    fireEvent.press(screen.getByText('Pagar'), { nativeEvent: { timestamp: 9000 } });
+  await waitFor(() => expect(screen.getByRole('button')).toBeEnabled());
+  act(() => {
+    tap();
+    tap();
+  });
+  expect(press).toHaveBeenCalledTimes(1);
+  await act(async () => {});
+  tap();
+  expect(press).toHaveBeenCalledTimes(2);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { beginPlace } from '@/platform/doubleTap';
 import { DOUBLE_TAP_MS } from '@/platform/doubleTapTypes';
@@ -26,10 +26,16 @@ export const useSinglePress = (onPress?: ((event: GestureResponderEvent) => void
     return () => clearTimeout(timer);
   }, [isNew]);
 
+  const isAnswering = useRef(false);
   const press = (event: GestureResponderEvent) => {
     const done = timeOf(event);
     // Other ways to press a button may come with another clock.
-    if (Math.abs(done - broughtUpBy.done) < DOUBLE_TAP_MS) return;
+    if (isAnswering.current || Math.abs(done - broughtUpBy.done) < DOUBLE_TAP_MS) return;
+    // A busy phone hands over both taps in one task, and React draws what the first changes at its end.
+    isAnswering.current = true;
+    queueMicrotask(() => {
+      isAnswering.current = false;
+    });
     lastPress = { heard: Date.now(), done };
     onPress?.(event);
   };
