@@ -15,6 +15,13 @@ journey('She finds the nearest store, looks at it on the map and makes it hers',
   await page.waitForFunction(() =>
     [...document.images].some(({ src, naturalWidth }) => /map-tiles/.test(src) && naturalWidth > 0),
   );
+  const map = store.getByRole('img', { name: 'Mapa de la tienda Tacubaya' });
+  const fromMiddle = await map.evaluate((element) => {
+    const { top, height } = element.getBoundingClientRect();
+    const pin = element.parentElement?.querySelector('svg')?.getBoundingClientRect();
+    return pin && pin.bottom - (top + height / 2);
+  });
+  expect(fromMiddle).toBeCloseTo(0);
   await store.getByRole('button', { name: 'Cerrar' }).click();
   await list.getByRole('button', { name: 'Información de la tienda Tacubaya' }).click();
   await store.getByRole('button', { name: 'Seleccione esta tienda' }).click();

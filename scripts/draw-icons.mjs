@@ -2,8 +2,7 @@ import { mkdirSync } from 'node:fs';
 import sharp from 'sharp';
 
 // Draws the app's mark, a C that closes with a button, at every size and in every colouring that
-// phones ask for, and the pin of stores for maps that take pictures only. Run it again after a change;
-// the pictures are kept with the code.
+// phones ask for. Run it again after a change; the pictures are kept with the code.
 const PINK = '#CB257C';
 const folder = 'src/assets/app';
 
@@ -19,14 +18,6 @@ const picture = (colour, scale, background = 'none') => `
     <g transform="translate(512 512) scale(${scale}) translate(-512 -512)">${mark(colour)}</g>
   </svg>`;
 
-/** As the app draws it on other maps. */
-const pin = `
-  <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 34 46">
-    <path d="M17 45C17 45 2 29 2 17a15 15 0 0 1 30 0c0 12-15 28-15 28z" fill="${PINK}" stroke="#fff"
-      stroke-width="2" />
-    <circle cx="17" cy="17" r="6" fill="#fff" />
-  </svg>`;
-
 const pictures = {
   icon: [1024, picture('#fff', 1, PINK)],
   // Android cuts its own shape out of this one and keeps only the middle two thirds for sure.
@@ -34,8 +25,6 @@ const pictures = {
   splash: [1024, picture(PINK, 1.3)],
   notification: [96, picture('#fff', 1.5)],
   favicon: [96, picture(PINK, 1.5)],
-  'store-pin': [34, pin],
-  'store-pin@3x': [102, pin],
 };
 
 mkdirSync(folder, { recursive: true });

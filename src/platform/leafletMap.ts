@@ -1,6 +1,5 @@
-import { DivIcon, type LatLngExpression, Map as LeafletMap, Marker, TileLayer } from 'leaflet';
+import { type LatLngExpression, Map as LeafletMap, TileLayer } from 'leaflet';
 import 'leaflet/dist/leaflet.css';
-import { addStyles } from './browserStyles';
 
 interface MapOptions {
   tilesUrl: string;
@@ -15,7 +14,6 @@ export const drawMap = (
   center: LatLngExpression,
   { tilesUrl, canZoom, canMove }: MapOptions,
 ) => {
-  addStyles('.map-marker > * { position: absolute; bottom: 0; translate: -50% }');
   const map = new LeafletMap(place, {
     center,
     zoom: ZOOM,
@@ -31,12 +29,6 @@ export const drawMap = (
   new TileLayer(tilesUrl).addTo(map);
   return {
     moveTo: (next: LatLngExpression) => void map.setView(next, map.getZoom(), { animate: false }),
-    /** The marker's foot stands on the position. */
-    mark: (position: LatLngExpression, html: HTMLElement) => {
-      const icon = new DivIcon({ html, className: 'map-marker', iconSize: [0, 0] });
-      const marker = new Marker(position, { icon, interactive: false, keyboard: false }).addTo(map);
-      return () => void marker.remove();
-    },
     remove: () => void map.remove(),
   };
 };

@@ -1,22 +1,18 @@
-import { createContext, use, useEffect, useRef, useState } from 'react';
-import { createPortal } from 'react-dom';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import type { MapViewProps } from 'react-native-maps';
 import type { DrawnMap } from './leafletMap';
-import type { MapsProps, MarkerProps } from './mapsTypes';
 import { sandboxOrigin } from './origin';
 
 const TILES = `${sandboxOrigin}/map-tiles/{z}/{x}/{y}`;
 
-const CurrentMap = createContext<DrawnMap | null>(null);
-
 export const Maps = ({
   region,
-  marker,
   zoomEnabled: canZoom = true,
   scrollEnabled: canMove = true,
   style,
   'aria-label': label,
-}: MapsProps) => {
+}: MapViewProps) => {
   const place = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<DrawnMap | null>(null);
   const { latitude, longitude } = region ?? { latitude: 0, longitude: 0 };
@@ -43,14 +39,6 @@ export const Maps = ({
   return (
     <View style={style} role="img" aria-label={label}>
       <div ref={place} style={{ position: 'absolute', inset: 0, background: 'none' }} />
-      <CurrentMap value={map}>{marker}</CurrentMap>
     </View>
   );
-};
-
-export const Marker = ({ coordinate: { latitude, longitude }, children }: MarkerProps) => {
-  const map = use(CurrentMap);
-  const [spot] = useState(() => document.createElement('div'));
-  useEffect(() => map?.mark([latitude, longitude], spot), [map, spot, latitude, longitude]);
-  return createPortal(children, spot);
 };

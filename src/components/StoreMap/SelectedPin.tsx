@@ -2,14 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Circle, Path, Svg } from '@/assets/icons/svg';
 import { Colors } from '@/theme/colors';
 
-interface SelectedPinProps {
-  /** Called with false once the pin is drawn, so that a phone's map needn't draw it again. */
-  setTrackViewChanges?: (isChanging: boolean) => void;
-}
-
-/** Where the store is. */
-export const SelectedPin = ({ setTrackViewChanges }: SelectedPinProps) => (
-  <View style={styles.row} onLayout={() => setTrackViewChanges?.(false)}>
+/** Its tip stands on the middle of what it lies in. */
+export const SelectedPin = () => (
+  <View style={styles.row}>
     <Svg width={34} height={46} viewBox="0 0 34 46">
       <Path
         d="M17 45C17 45 2 29 2 17a15 15 0 0 1 30 0c0 12-15 28-15 28z"
@@ -22,4 +17,13 @@ export const SelectedPin = ({ setTrackViewChanges }: SelectedPinProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    bottom: '50%',
+    width: '100%',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

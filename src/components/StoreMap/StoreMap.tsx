@@ -1,6 +1,5 @@
-import { useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { Maps, Marker } from '@/platform/maps';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Maps } from '@/platform/maps';
 import { checkoutStoresMapStyles } from './checkoutStoresMapStyles';
 import { SelectedPin } from './SelectedPin';
 
@@ -13,15 +12,18 @@ interface StoreMapProps {
 }
 
 /** A still map with a place, mostly a store, in its middle. */
-export const StoreMap = ({ coords, accessibilityLabel, hasPin = true, style }: StoreMapProps) => {
-  const [isPinChanging, setPinChanging] = useState(true);
-  const position = { latitude: coords.lat, longitude: coords.lng };
-  return (
+export const StoreMap = ({ coords, accessibilityLabel, hasPin = true, style }: StoreMapProps) => (
+  <View style={[styles.frame, style]}>
     <Maps
       aria-label={accessibilityLabel}
-      style={style}
+      style={StyleSheet.absoluteFill}
       provider="google"
-      region={{ ...position, latitudeDelta: 0.006, longitudeDelta: 0.006 }}
+      region={{
+        latitude: coords.lat,
+        longitude: coords.lng,
+        latitudeDelta: 0.006,
+        longitudeDelta: 0.006,
+      }}
       zoomEnabled={false}
       zoomTapEnabled={false}
       rotateEnabled={false}
@@ -34,13 +36,13 @@ export const StoreMap = ({ coords, accessibilityLabel, hasPin = true, style }: S
       showsCompass={false}
       showsIndoors={false}
       customMapStyle={checkoutStoresMapStyles}
-      marker={
-        hasPin ? (
-          <Marker coordinate={position} tracksViewChanges={isPinChanging}>
-            <SelectedPin setTrackViewChanges={setPinChanging} />
-          </Marker>
-        ) : undefined
-      }
     />
-  );
-};
+    {/* Not the map's own: on iPhones it loses what is drawn inside it. */}
+    {hasPin && <SelectedPin />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // A turned phone may leave it no height, and the pin nothing to stand on.
+  frame: { overflow: 'hidden' },
+});
