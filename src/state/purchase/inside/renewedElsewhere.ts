@@ -31,10 +31,11 @@ export const watchMembershipEnd =
 export const forgetMembershipEnd = flows.cancel;
 
 /** Whether she has paid what follows on that end, which the shop may count hours later. */
-export const hasRenewed = async (): Promise<boolean> =>
-  known !== undefined &&
-  !known.isPaidAnew &&
-  getKnownEnd() === (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO));
+export const hasRenewed = async (): Promise<boolean> => {
+  const end = getKnownEnd();
+  if (end === undefined || known?.isPaidAnew) return false;
+  return end === (await getData(STORAGE_IDENTIFIERS.HIDE_CINTILLO));
+};
 
 /** She wants two of them, and isn't asked again. */
 export const agreeToRenewAnew = (): void => {
