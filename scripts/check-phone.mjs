@@ -87,7 +87,7 @@ const bundle = async () => {
   return [
     !code.includes(JSON.stringify(settings.EXPO_PUBLIC_API_URL)) &&
       'The Android bundle lacks the settings of its build',
-    code.includes('ExpoFetchModule') &&
+    code.includes('expo/fetch expected') &&
       'The Android bundle uses the `fetch` that can wait for ever',
   ].filter(Boolean);
 };
