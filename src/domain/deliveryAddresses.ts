@@ -78,7 +78,7 @@ export const getAddressFieldsValidation = (
 };
 
 const isWholeNumber = (phone?: string | null) =>
-  (phone?.length ?? 0) >= (phoneLengthValidation.minLength?.value ?? 0);
+  removeCountryNumber(phone).length >= (phoneLengthValidation.minLength?.value ?? 0);
 
 /** No order is taken from whom nobody can call. What was noted down years ago may lack digits. */
 export const canBeCalled = ({ telephone }: CustomerAddress): boolean => isWholeNumber(telephone);

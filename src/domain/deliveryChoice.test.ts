@@ -89,8 +89,9 @@ test.each<[string, string, Partial<HomeDelivery>]>([
   [
     'at home if nobody can be called at the other place',
     '37000',
-    { ownAddresses: [home, { ...office, telephone: '52477' }] },
+    { ownAddresses: [home, { ...office, telephone: 'sin telefono' }] },
   ],
+  ['at home if the other place has no city', '37000', { ownAddresses: [{ ...office, city: '' }] }],
 ])('who becomes a member is billed %s', (_, postcode, changes) => {
   expect(plan({ membership: 'membership', ...changes })?.delivery).toMatchObject({
     billing_address: { postcode },

@@ -137,11 +137,12 @@ export const planHomeDelivery = (
 
 /**
  * Who becomes a member is billed where she has marked it, unless the order can't say so: it names one state for
- * both addresses, and nobody is billed without a phone.
+ * both addresses, and the shop takes none that is incomplete. She couldn't mend it here.
  */
 const findPayer = ({ membership, address, ownAddresses, places }: HomeDelivery) => {
   const marked = getBillingAddress(ownAddresses);
-  if (membership !== 'membership' || !marked || !canBeCalled(marked)) return address;
+  if (membership !== 'membership' || !marked) return address;
+  if (!marked.city || !marked.street?.[0] || !canBeCalled(marked)) return address;
   const state = findPlace(marked, places)?.state?.id;
   return state !== undefined && state === findPlace(address, places)?.state?.id ? marked : address;
 };

@@ -67,8 +67,8 @@ export const isUnanswered = (error: unknown): boolean =>
   error instanceof UnreadableAnswer ||
   (error instanceof RefusedRequest && [502, 504].includes(error.status));
 
-/** Whatever hasn't failed after so many seconds hangs, and would hang again. */
-const HANGING_S = 20;
+/** Whatever hasn't failed after so many seconds hangs, and would hang again. Android ends a search after 20 s. */
+const HANGING_S = 15;
 
 /** One lost answer doesn't make a failure of it. */
 const sendAgainUnanswered = <Answer>(sendIt: () => Promise<Answer>): Promise<Answer> => {

@@ -11,7 +11,7 @@ import { areSamePurchase, goodsOf, sentOrdersOf } from '@/state/order/sentOrder'
 import type { AppThunk } from '@/state/store';
 import { logInfo } from '@/utils/logger';
 import { Status } from '@/utils/status';
-import { forgetData, STORAGE_IDENTIFIERS } from '@/utils/storage';
+import { forgetData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { endChoices } from './endChoices';
 import { closePageOf } from './inside/providerPages';
 import { isOrderShown } from './showOrder';
@@ -25,6 +25,11 @@ export const hearOfOrder =
   async (dispatch, getState) => {
     const orders = sentOrdersOf(sent.customerId);
     const heard = await orders.hear(sent, news);
+    if (heard?.sent.renews && heard.sent.stage === 'paid' && orders.isHere()) {
+      // The shop may count it hours later, and nobody reminds her meanwhile.
+      if (news.how === 'none') await forgetData(STORAGE_IDENTIFIERS.HIDE_CINTILLO);
+      else await storeData(STORAGE_IDENTIFIERS.HIDE_CINTILLO, heard.sent.renews);
+    }
     if (heard && (heard.before.stage !== heard.sent.stage || news.how === 'none')) {
       const { stage, orderId } = heard.sent;
       const status = news.how === 'none' ? 'ended' : stage;

@@ -22,7 +22,6 @@ import { verifyUserRole } from '@/state/session/verifyUserRole';
 import type { AppThunk } from '@/state/store';
 import { getUserAffiliationMembershipInfoThunk } from '@/state/user/userOperations';
 import { selectUserIsSocia } from '@/state/user/userSelectors';
-import { forgetData, STORAGE_IDENTIFIERS, storeData } from '@/utils/storage';
 import { reportPurchase } from './purchaseReport';
 
 /**
@@ -37,11 +36,6 @@ export const learnOfOrder =
     // Somebody else may have heard of it first.
     if (!heard || !orders.isHere()) return 'over';
     const { sent: last, end } = heard;
-    if (last.renews && last.stage === 'paid') {
-      // The shop may count it hours later, and nobody reminds her meanwhile.
-      if (standing.how === 'none') await forgetData(STORAGE_IDENTIFIERS.HIDE_CINTILLO);
-      else await storeData(STORAGE_IDENTIFIERS.HIDE_CINTILLO, last.renews);
-    }
     if (standing.how === 'placed' && isOrderShown(getState(), last.orderId)) {
       dispatch(setPaymentStatus(toPaymentStatus(last)));
     }
