@@ -60,7 +60,7 @@ test('where her hour is gone, to somebody else or on another day, no other one t
   fireEvent.press(screen.getByLabelText('Seleccione una hora, Elige otra hora'));
   fireEvent.press(screen.getByText('10:00 - 11:00'));
   for (const path of ['/v1/scheduler/schedules', '/v1/api-composer/customers/*'])
-    await call('POST /sandbox/fail', { body: { path, status: 502, times: 2 } });
+    await call('POST /sandbox/fail', { body: { path, status: 502, times: 9 } });
   await userEvent.press(book());
   await waitFor(() => expect(onUnsure).toHaveBeenCalled());
   expect(setIsVisible).not.toHaveBeenCalled();
